@@ -1,0 +1,41 @@
+import type { ExpoConfig } from 'expo/config';
+
+const config: ExpoConfig = {
+  name: 'Ambrel',
+  slug: 'ambrel',
+  scheme: 'ambrel',
+  version: '1.0.0',
+  platforms: ['android', 'web'],
+  orientation: 'default',
+  userInterfaceStyle: 'automatic',
+  icon: './assets/icon.png',
+  android: {
+    package: 'app.ambrel',
+    adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: '#885580' },
+    allowBackup: false,
+    blockedPermissions: [
+      'android.permission.READ_EXTERNAL_STORAGE',
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      'android.permission.WRITE_EXTERNAL_STORAGE',
+    ],
+  },
+  web: { output: 'single', bundler: 'metro', favicon: './assets/icon.png' },
+  plugins: [
+    ['expo-router', { root: './src/app', asyncRoutes: { web: 'production', default: false } }],
+    [
+      'expo-splash-screen',
+      {
+        image: './assets/splash.png',
+        imageWidth: 160,
+        backgroundColor: '#FFF8F0',
+        dark: { image: './assets/splash.png', backgroundColor: '#1E1922' },
+      },
+    ],
+    ['expo-localization', { supportsRTL: true }],
+    ['expo-secure-store', { configureAndroidBackup: false }],
+    'expo-local-authentication',
+    'expo-font',
+  ],
+};
+
+export default config;

@@ -1,0 +1,84 @@
+import { spawn } from 'node:child_process';
+
+import { test as base, type Page } from '@playwright/test';
+
+import type { Fault } from '../service/testControls';
+
+const DEMO_PASSWORD = 'ambrel-demo';
+
+/** The local service as a journey sees it: it can be told to fail, and asked what it was asked. */
+export class TestService {
+  constructor(readonly address: string) {}
+
+  reset = () => this.tell('reset', {});
+  fail = (fault: Fault) => this.tell('faults', fault);
+  setState = (state: object) => this.tell('state', state);
+  endSessions = (email: string, how: { expire?: true; revoke?: true }) =>
+    this.tell('sessions', { email, ...how });
+  setNow = (iso: string) => this.tell('now', { iso });
+
+  async requests(): Promise<{ method: string; path: string; body: unknown; status: number }[]> {
+    return (await fetch(`${this.address}/__test/requests`)).json();
+  }
+
+  private async tell(control: string, body: object): Promise<void> {
+    const answer = await fetch(`${this.address}/__test/${control}`, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify(body),
+    });
+    if (!answer.ok) throw new Error(await answer.text());
+  }
+}
+
+/** The app in the browser, used by its labels as a person would. */
+export class Ambrel {
+  constructor(
+    readonly page: Page,
+    readonly service: TestService,
+  ) {}
+
+  open = (path = '/') => this.page.goto(this.service.address + path);
+
+  async fillLogin(email: string, password = DEMO_PASSWORD): Promise<void> {
+    await this.page.getByLabel('Email').fill(email);
+    await this.page.getByLabel('Password').fill(password);
+    await this.page.getByRole('button', { name: 'Log in' }).click();
+  }
+
+  async signIn(email: string): Promise<void> {
+    await this.open();
+    await this.fillLogin(email);
+    await this.page.waitForURL('**/today');
+  }
+}
+
+/** Each worker has a service of its own, and each journey finds it as new, so that none disturbs another. */
+export const test = base.extend<{ ambrel: Ambrel; service: TestService }, { workerService: TestService }>({
+  workerService: [
+    // eslint-disable-next-line no-empty-pattern
+    async ({}, provide) => {
+      const flags = ['--port', '0', '--memory', '--test-controls'];
+      const child = spawn('node_modules/.bin/tsx', ['service/main.ts', ...flags], {
+        env: { ...process.env, TZ: 'America/Los_Angeles' },
+      });
+      const address = await new Promise<string>((resolve, reject) => {
+        child.stdout.on('data', (data) => resolve(/listening on (\S+)/.exec(String(data))?.[1] ?? ''));
+        child.stderr.on('data', (data) => console.error(String(data)));
+        child.on('exit', () => reject(new Error('The service did not start')));
+      });
+      await provide(new TestService(address));
+      child.kill();
+    },
+    { scope: 'worker' },
+  ],
+  service: async ({ workerService }, provide) => {
+    await workerService.reset();
+    await provide(workerService);
+  },
+  ambrel: async ({ page, service }, provide) => {
+    await provide(new Ambrel(page, service));
+  },
+});
+
+export { expect } from '@playwright/test';

@@ -1,0 +1,22 @@
+import { defineConfig } from '@playwright/test';
+
+export default defineConfig({
+  testDir: '.',
+  testMatch: '*.journey.ts',
+  outputDir: '../test-results',
+  fullyParallel: true,
+  workers: process.env.CI ? 4 : '50%',
+  retries: 0,
+  forbidOnly: Boolean(process.env.CI),
+  reporter: process.env.CI ? 'line' : 'list',
+  timeout: 45_000,
+  expect: { timeout: 10_000 },
+  use: {
+    launchOptions: { executablePath: process.env.CHROMIUM_PATH },
+    viewport: { width: 400, height: 860 },
+    locale: 'en-GB',
+    timezoneId: 'America/Los_Angeles', // west of Greenwich, where a day read as UTC is the day before
+    screenshot: 'only-on-failure',
+    trace: 'retain-on-failure',
+  },
+});

@@ -1,0 +1,50 @@
+import { defineConfig } from 'eslint/config';
+import expo from 'eslint-config-expo/flat.js';
+
+// The rooms of src/, from the ground up. Each may use those before it and none behind it.
+const ROOMS = ['texts', 'domain', 'platform', 'api', 'session', 'i18n', 'ui', 'shell', 'features', 'app'];
+
+const ENTRY_OF = { domain: '@ambrel/domain', api: '@ambrel/api-client' };
+
+const OURS_INSTEAD = [
+  { name: 'react-native', importNames: ['Text', 'TextInput', 'Button'], message: "Use ours, from '@/ui'." },
+  {
+    name: '@expo/vector-icons',
+    message: "Import '@expo/vector-icons/Ionicons'; the entry loads every icon.",
+  },
+];
+
+function imports(room) {
+  const above = ROOMS.slice(ROOMS.indexOf(room) + 1);
+  const others = ROOMS.filter((name) => name !== room);
+  const hidden = Object.keys(ENTRY_OF).filter((name) => name !== room);
+  const entriesAbove = above.flatMap((name) => ENTRY_OF[name] ?? []);
+
+  const forbidden = [
+    above.length > 0 && {
+      regex: `^(@/(${above.join('|')})(/|$)|(${entriesAbove.join('|') || 'none'})$)`,
+      message: `${room}/ lies below that room: see docs/architecture.md.`,
+    },
+    { regex: `^(\\.\\./)+(${others.join('|')})/`, message: 'From room to room, import by the @/ alias.' },
+    { regex: `^@/(${hidden.join('|')})(/|$)`, message: 'Import @ambrel/domain or @ambrel/api-client.' },
+  ];
+  return ['error', { paths: OURS_INSTEAD, patterns: forbidden.filter(Boolean) }];
+}
+
+export default defineConfig([
+  { ignores: ['dist/**', '.local/**', '.expo/**', 'expo-env.d.ts', '**/*.json'] },
+  expo,
+  {
+    files: ['**/*.ts', '**/*.tsx'],
+    rules: {
+      '@typescript-eslint/no-explicit-any': 'error',
+      '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_', varsIgnorePattern: '^_' }],
+      '@typescript-eslint/consistent-type-imports': 'error',
+    },
+  },
+  ...ROOMS.map((room) => ({
+    files: [`src/${room}/**`],
+    ignores: ['**/*.test.*', 'src/ui/components/Text*.tsx'],
+    rules: { 'no-restricted-imports': imports(room) },
+  })),
+]);

@@ -1,0 +1,10 @@
+// West of Greenwich, where a day read as UTC is the day before. `npm test` runs everything east of it as well.
+process.env.TZ ??= 'America/Los_Angeles';
+
+/** @type {import('jest').Config} */
+module.exports = {
+  preset: 'jest-expo/android',
+  resolver: 'react-native-worklets/jest/resolver',
+  roots: ['<rootDir>/src', '<rootDir>/service'],
+  setupFilesAfterEnv: ['<rootDir>/src/testing/setup.ts'],
+};

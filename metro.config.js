@@ -1,0 +1,14 @@
+const { getDefaultConfig } = require('expo/metro-config');
+
+const config = getDefaultConfig(__dirname);
+
+// Tests live beside the code they test; the app never loads them.
+config.resolver.blockList = [/\.test\.tsx?$/, /\/src\/testing\//];
+
+// The validator brings its messages in fifty languages. We use the English ones, which it loads by another way.
+config.resolver.resolveRequest = (context, moduleName, platform) =>
+  moduleName.endsWith('/locales/index.js') && context.originModulePath.includes('/node_modules/zod/')
+    ? { type: 'empty' }
+    : context.resolveRequest(context, moduleName, platform);
+
+module.exports = config;

@@ -1,0 +1,175 @@
+import { createHash } from 'node:crypto';
+
+import type { CalendarDay, Cycle, CyclePrediction, DailyLog } from '@ambrel/api-client';
+import { BleedingIntensity, CyclePhase, CycleStatus, getCyclePhase, PregnancyRisk } from '@ambrel/domain';
+
+import { addToDay, daysFrom, eachDay } from '../days';
+
+// Everything here follows from the logs, and from nothing else: a saved day moves the cycles, the prediction and the
+// calendar together.
+
+const USUAL_CYCLE = 28;
+const USUAL_PERIOD = 5;
+const LUTEAL_DAYS = 14;
+const CYCLES_TO_LEARN_FROM = 6;
+
+export interface CycleHistory {
+  cycles: Cycle[];
+  /** How long her cycles and periods usually are. */
+  cycleLength: number;
+  periodLength: number;
+  /** From 0 to 1: grows with the number of finished cycles. */
+  confidence: number;
+}
+
+const isBleeding = (log: DailyLog) =>
+  log.bleedingIntensity !== null && log.bleedingIntensity !== BleedingIntensity.SPOTTING;
+
+export function cycleHistory(logs: DailyLog[], today: string): CycleHistory {
+  const starts = logs
+    .filter((log) => log.isPeriodStart && log.date <= today)
+    .map(({ date }) => date)
+    .sort();
+  const cycles = starts.map((startDate, index): Cycle => {
+    const next = starts[index + 1];
+    return {
+      id: stableId(startDate),
+      startDate,
+      length: next ? daysFrom(startDate, next) : null,
+      status: next ? CycleStatus.COMPLETED : CycleStatus.ACTIVE,
+    };
+  });
+
+  const lengths = cycles.flatMap(({ length }) => length ?? []).slice(-CYCLES_TO_LEARN_FROM);
+  const periods = starts.slice(-CYCLES_TO_LEARN_FROM - 1, -1).map((start) => periodLength(logs, start));
+  return {
+    cycles,
+    cycleLength: average(lengths) ?? USUAL_CYCLE,
+    periodLength: average(periods) ?? USUAL_PERIOD,
+    confidence: Math.min(0.4 + lengths.length * 0.1, 0.9),
+  };
+}
+
+export function predict(history: CycleHistory, now: Date): CyclePrediction | null {
+  const current = history.cycles.at(-1);
+  if (!current) return null;
+
+  const predictedStart = addToDay(current.startDate, history.cycleLength);
+  const ovulationDate = addToDay(predictedStart, -LUTEAL_DAYS);
+  return {
+    id: stableId(`next ${current.startDate}`),
+    cycleId: current.id,
+    predictedStart,
+    predictedEnd: addToDay(predictedStart, history.periodLength - 1),
+    fertileStart: addToDay(ovulationDate, -5),
+    fertileEnd: addToDay(ovulationDate, 1),
+    ovulationDate,
+    predictedLength: history.cycleLength,
+    confidence: history.confidence,
+    createdAt: now.toISOString(),
+  };
+}
+
+interface CalendarQuestion {
+  logs: DailyLog[];
+  startDate: string;
+  endDate: string;
+  today: string;
+}
+
+export function calendar({ logs, startDate, endDate, today }: CalendarQuestion): CalendarDay[] {
+  const history = cycleHistory(logs, today);
+  const logOf = new Map(logs.map((log) => [log.date, log]));
+  return eachDay(startDate, endDate).map((date) => calendarDay(history, date, today, logOf.get(date)));
+}
+
+function calendarDay(history: CycleHistory, date: string, today: string, log?: DailyLog): CalendarDay {
+  const cycle = history.cycles.findLast(({ startDate }) => startDate <= date);
+  const logged = { hasLog: log !== undefined, log: log ? summary(log) : null };
+  if (!cycle) return { ...unknownDay(date), ...logged };
+
+  const length = cycle.length ?? history.cycleLength;
+  const dayOfCycle = dayInCycle(cycle, date, today, length);
+  const isConfirmedBleeding = log !== undefined && isBleeding(log);
+  const phase = isConfirmedBleeding
+    ? CyclePhase.MENSTRUAL
+    : getCyclePhase({ dayOfCycle, cycleLength: length, periodLength: history.periodLength });
+  const toOvulation = length - LUTEAL_DAYS - dayOfCycle;
+  const isFertile = toOvulation <= 5 && toOvulation >= -1 && phase !== CyclePhase.MENSTRUAL;
+
+  return {
+    date,
+    dayOfCycle,
+    phase,
+    isFertile,
+    isOvulation: toOvulation === 0,
+    isPeriodStart: dayOfCycle === 1,
+    pregnancyRisk: riskOf(isFertile, toOvulation),
+    confidence: isConfirmedBleeding ? 1 : history.confidence,
+    ...logged,
+    cycleId: date < addToDay(cycle.startDate, length) ? cycle.id : null,
+  };
+}
+
+/** Days to come begin new cycles by the prediction. A late period keeps the count running until today. */
+function dayInCycle(cycle: Cycle, date: string, today: string, length: number): number {
+  const day = daysFrom(cycle.startDate, date);
+  if (day < length || date <= today) return day + 1;
+
+  const nextStart = [addToDay(cycle.startDate, length), addToDay(today, 1)].sort().at(-1)!;
+  return (daysFrom(nextStart, date) % length) + 1;
+}
+
+function riskOf(isFertile: boolean, toOvulation: number): PregnancyRisk {
+  if (isFertile) return toOvulation <= 2 ? PregnancyRisk.HIGH : PregnancyRisk.MEDIUM;
+  return toOvulation <= 8 && toOvulation >= -3 ? PregnancyRisk.LOW : PregnancyRisk.NONE;
+}
+
+function summary(log: DailyLog): NonNullable<CalendarDay['log']> {
+  return {
+    bleedingIntensity: log.bleedingIntensity,
+    temperature: log.temperature,
+    wristTempDeviation: null,
+    hasMoods: log.moods.length > 0,
+    hasSymptoms: log.symptoms.length > 0,
+    hasSexualActivity: log.sexualActivities.length > 0,
+    hasTestPhotos: log.testPhotos.length > 0,
+    hasContraceptionIntake: log.contraceptionIntake !== null,
+    noBleedingConfirmed: log.noBleedingConfirmed,
+  };
+}
+
+const unknownDay = (date: string) => ({
+  date,
+  dayOfCycle: null,
+  phase: null,
+  isFertile: false,
+  isOvulation: false,
+  isPeriodStart: false,
+  pregnancyRisk: null,
+  confidence: 0,
+  cycleId: null,
+});
+
+function periodLength(logs: DailyLog[], start: string): number {
+  const bleedingDays = new Set(logs.filter(isBleeding).map(({ date }) => date));
+  let length = 1;
+  while (bleedingDays.has(addToDay(start, length))) length += 1;
+  return length;
+}
+
+function average(values: number[]): number | null {
+  return values.length === 0 ? null : Math.round(values.reduce((sum, value) => sum + value) / values.length);
+}
+
+/** The same text gives the same identifier, so that a cycle keeps its own while it is worked out anew. */
+function stableId(text: string): string {
+  const hex = createHash('sha256').update(text).digest('hex');
+  return [
+    hex.slice(0, 8),
+    hex.slice(8, 12),
+    `4${hex.slice(13, 16)}`,
+    `8${hex.slice(17, 20)}`,
+    hex.slice(20, 32),
+  ].join('-');
+}

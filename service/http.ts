@@ -1,0 +1,55 @@
+import { Hono, type Context } from 'hono';
+import { HTTPException } from 'hono/http-exception';
+import type { ContentfulStatusCode } from 'hono/utils/http-status';
+import type { z } from 'zod';
+
+import type { Account } from './accounts/accounts';
+import { dayIn } from './days';
+import type { Service } from './service';
+import type { Records, Table } from './store';
+
+/** What every handler finds in its context. */
+export interface Env {
+  Variables: {
+    service: Service;
+    /** Who is asking. Only behind `signedIn`. */
+    account: Account;
+  };
+}
+
+export type Call = Context<Env>;
+
+/** A group of routes. Literal paths go before those with parameters: the first that fits answers. */
+export const routes = () => new Hono<Env>();
+
+/** Ends the call with an error that the app can read. */
+export function refuse(status: ContentfulStatusCode, message: string): never {
+  throw new HTTPException(status, { message });
+}
+
+/** The body, checked and cleaned by its shape. */
+export async function body<Shape extends z.ZodType>(call: Call, shape: Shape): Promise<z.output<Shape>> {
+  return checked(shape, await call.req.json().catch(() => refuse(400, 'The body is not JSON')));
+}
+
+/** The query, checked and cleaned by its shape. */
+export function query<Shape extends z.ZodType>(call: Call, shape: Shape): z.output<Shape> {
+  return checked(shape, call.req.query());
+}
+
+function checked<Shape extends z.ZodType>(shape: Shape, value: unknown): z.output<Shape> {
+  const result = shape.safeParse(value);
+  if (result.success) return result.data;
+  const issues = result.error.issues.map(({ path, message }) => `${path.join('.')}: ${message}`);
+  return refuse(400, issues.join('; '));
+}
+
+/** The caller's own records of a table. */
+export function own<Row>(call: Call, table: Table<Row>): Records<Row> {
+  return call.var.service.store.rows(table, call.var.account.id);
+}
+
+/** The caller's calendar day, wherever she is. */
+export function today(call: Call): string {
+  return dayIn(call.req.header('X-Timezone') ?? 'UTC', call.var.service.now());
+}

@@ -1,0 +1,97 @@
+import { Gender, UserGoal } from '@ambrel/domain';
+
+import { createAccount, type Account } from '../accounts/accounts';
+import { hashPassword } from '../accounts/passwords';
+import { dayIn } from '../days';
+import type { Service } from '../service';
+import { cycleStory } from './cycleStory';
+
+export const DEMO_PASSWORD = 'ambrel-demo';
+
+/** An account to try the app with: who she is and, where she has one, what she has written down. */
+interface DemoAccount {
+  email: string;
+  about: string;
+  profile: Partial<Account>;
+  story?: (diary: Diary) => void;
+}
+
+/** Where a story is written: whose it is and which day it ends on. */
+export interface Diary {
+  service: Service;
+  owner: string;
+  today: string;
+}
+
+export const DEMO_ACCOUNTS: DemoAccount[] = [
+  {
+    email: 'tracking@example.com',
+    about: 'six finished cycles, day 12 today',
+    profile: { displayName: 'Mia', gender: Gender.FEMALE, goal: UserGoal.TRACKING },
+    story: (diary) =>
+      cycleStory(diary, { dayOfCycle: 12, lengths: [28, 27, 29, 28, 30, 28], loggedDays: 90 }),
+  },
+  {
+    email: 'period@example.com',
+    about: 'the second day of her period, nothing logged today',
+    profile: { displayName: 'Lena', gender: Gender.FEMALE, goal: UserGoal.TRACKING },
+    story: (diary) =>
+      cycleStory(diary, { dayOfCycle: 2, lengths: [29, 28, 28], loggedDays: 60, skipToday: true }),
+  },
+  {
+    email: 'fresh@example.com',
+    about: 'no cycle yet',
+    profile: { displayName: 'Noor', gender: Gender.FEMALE, goal: UserGoal.TRACKING },
+  },
+  {
+    email: 'trying@example.com',
+    about: 'hopes for a pregnancy',
+    profile: { displayName: 'Sara', gender: Gender.FEMALE, goal: UserGoal.PREGNANCY },
+    story: (diary) => cycleStory(diary, { dayOfCycle: 13, lengths: [27, 28, 27, 28], loggedDays: 60 }),
+  },
+  {
+    email: 'perimenopause@example.com',
+    about: 'perimenopause, uneven cycles',
+    profile: { displayName: 'Ruth', gender: Gender.FEMALE, goal: UserGoal.PERIMENOPAUSE },
+    story: (diary) => cycleStory(diary, { dayOfCycle: 31, lengths: [24, 41, 29, 52], loggedDays: 90 }),
+  },
+  {
+    email: 'pregnant@example.com',
+    about: 'pregnant, week 24',
+    profile: { displayName: 'Ana', gender: Gender.FEMALE, goal: UserGoal.PREGNANT },
+  },
+  {
+    email: 'postpartum@example.com',
+    about: 'has a baby',
+    profile: { displayName: 'Ida', gender: Gender.FEMALE, goal: UserGoal.POSTPARTUM },
+  },
+  {
+    email: 'partner@example.com',
+    about: 'follows tracking@ and pregnant@',
+    profile: { displayName: 'Tom', gender: Gender.MALE, goal: UserGoal.TRACKING },
+  },
+  {
+    email: 'new@example.com',
+    about: 'has not finished onboarding',
+    profile: { onboardingCompletedAt: null },
+  },
+];
+
+export function seedDemoAccounts(service: Service): void {
+  const now = service.now();
+  const today = dayIn(Intl.DateTimeFormat().resolvedOptions().timeZone, now);
+  const passwordHash = hashPassword(service.options.demoPassword ?? DEMO_PASSWORD);
+
+  for (const { email, profile, story } of DEMO_ACCOUNTS) {
+    const joined = new Date(now.getTime() - 200 * 86_400_000).toISOString();
+    const account = createAccount(service, {
+      email,
+      passwordHash,
+      birthDate: '1994-05-17T00:00:00.000Z',
+      createdAt: joined,
+      onboardingCompletedAt: joined,
+      ...profile,
+    });
+    story?.({ service, owner: account.id, today });
+  }
+}

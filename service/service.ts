@@ -1,0 +1,76 @@
+import { Hono } from 'hono';
+import { cors } from 'hono/cors';
+import { HTTPException } from 'hono/http-exception';
+
+import { accountRoutes } from './accounts/accountRoutes';
+import { signedIn } from './accounts/signedIn';
+import { appRoutes } from './settings/appRoutes';
+import { calendarRoutes } from './cycles/calendarRoutes';
+import { dailyLogRoutes } from './daily-logs/dailyLogRoutes';
+import type { Env } from './http';
+import { seedDemoAccounts } from './seeds/demoAccounts';
+import { consentRoutes } from './settings/consentRoutes';
+import { preferenceRoutes } from './settings/preferenceRoutes';
+import { Store } from './store';
+import { testControls, TestControlState } from './testControls';
+
+export interface ServiceOptions {
+  /** Where records are kept. Without it they end with the process. */
+  file?: string;
+  /** Answers under /__test, for tests only. */
+  hasTestControls?: boolean;
+  demoPassword?: string;
+}
+
+/** One running Ambrel service: its records, its clock and its answers. */
+export class Service {
+  readonly store: Store;
+  readonly test = new TestControlState();
+  readonly app: Hono<Env>;
+
+  constructor(readonly options: ServiceOptions = {}) {
+    this.store = new Store(options.file);
+    if (this.store.isEmpty) this.reset();
+    this.app = createApp(this);
+  }
+
+  now(): Date {
+    return new Date(Date.now() + this.test.clockOffset);
+  }
+
+  /** Back to the demo accounts as they are on the first day. */
+  reset(): void {
+    this.store.clear();
+    seedDemoAccounts(this);
+    this.store.flush();
+  }
+}
+
+function createApp(service: Service): Hono<Env> {
+  const app = new Hono<Env>();
+
+  app.use(async (call, next) => {
+    call.set('service', service);
+    await next();
+    service.store.flush();
+  });
+  if (service.options.hasTestControls) app.route('/', testControls());
+
+  const api = app.basePath('/api/v1');
+  api.use(cors()); // the development build comes from another port
+  api.route('/', accountRoutes());
+  api.use(signedIn);
+  api.route('/', appRoutes());
+  api.route('/', preferenceRoutes());
+  api.route('/', consentRoutes());
+  api.route('/', calendarRoutes());
+  api.route('/', dailyLogRoutes());
+  api.all('*', (call) => call.json({ message: 'There is no such call' }, 404));
+
+  app.onError((error, call) => {
+    if (error instanceof HTTPException) return call.json({ message: error.message }, error.status);
+    console.error(error);
+    return call.json({ message: 'The service failed' }, 500);
+  });
+  return app;
+}

@@ -1,0 +1,37 @@
+import type { UserPreferences } from '@ambrel/api-client';
+import { AppMode, ColorSchemePreference, ShapePreference, ThemeName } from '@ambrel/domain';
+
+import type { Service } from '../service';
+import { table } from '../store';
+
+const DEFAULTS: UserPreferences = {
+  locale: 'en',
+  timezone: 'Europe/London',
+  firstDayOfWeek: 1,
+  showOwnCalendar: false,
+  quietHoursStart: null,
+  quietHoursEnd: null,
+  mutedTypes: [],
+  mutedPushTypes: [],
+  mutedEmailTypes: [],
+  telegramEnabled: false,
+  emailNotificationsEnabled: true,
+  healthExportEnabled: false,
+  themeName: ThemeName.PASTEL,
+  colorScheme: ColorSchemePreference.SYSTEM,
+  shape: ShapePreference.SEMI,
+  appMode: AppMode.FULL,
+  disabledFeatures: [],
+  esotericAstrologyEnabled: false,
+  esotericNumerologyEnabled: false,
+  esotericBiorhythmsEnabled: false,
+  esotericDiscoveryDismissed: false,
+};
+
+const preferences = table<UserPreferences>('preferences');
+
+export const preferencesOf = ({ store }: Service, owner: string): UserPreferences =>
+  store.rows(preferences, owner).get('current') ?? DEFAULTS;
+
+export const changePreferences = (service: Service, owner: string, change: Partial<UserPreferences>) =>
+  service.store.rows(preferences, owner).put('current', { ...preferencesOf(service, owner), ...change });

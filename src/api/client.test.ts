@@ -1,0 +1,92 @@
+import {
+  apiClient,
+  configureAuth,
+  ensureAuthToken,
+  RefreshOutcome,
+  useCurrentCycle,
+  useUpsertDailyLog,
+  ApiProvider,
+  type RefreshResult,
+} from '@ambrel/api-client';
+import { BleedingIntensity, formatDate } from '@ambrel/domain';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+
+import { useAuthStore } from '@/session';
+import { signIn, startLocalService } from '@/testing/localService';
+
+const service = startLocalService();
+
+function configure(refresh: () => Promise<RefreshResult>) {
+  const refreshSession = jest.fn(refresh);
+  const onAuthFailure = jest.fn();
+  configureAuth({ getToken: () => useAuthStore.getState().accessToken, refreshSession, onAuthFailure });
+  return { refreshSession, onAuthFailure };
+}
+
+const refused = async () => ({ outcome: RefreshOutcome.REJECTED });
+
+describe('an access token that has run out', () => {
+  it('is renewed once for all waiting requests, which are then sent again', async () => {
+    const { refreshSession } = configure(async () => {
+      await signIn('tracking@example.com');
+      return { outcome: RefreshOutcome.SUCCESS, accessToken: useAuthStore.getState().accessToken! };
+    });
+
+    const answers = await Promise.all([1, 2, 3].map(() => apiClient.get('/auth/me')));
+
+    expect(answers.map(({ data }) => data.displayName)).toEqual(['Mia', 'Mia', 'Mia']);
+    expect(refreshSession).toHaveBeenCalledTimes(1);
+  });
+
+  it('ends the session once when the renewal is refused, and again only after a new sign-in', async () => {
+    const { onAuthFailure } = configure(refused);
+
+    await expect(apiClient.get('/auth/me')).rejects.toMatchObject({ response: { status: 401 } });
+    await expect(apiClient.get('/auth/me')).rejects.toThrow();
+    expect(onAuthFailure).toHaveBeenCalledTimes(1);
+
+    await signIn('tracking@example.com');
+    useAuthStore.getState().setAccessToken('run out');
+    await expect(apiClient.get('/auth/me')).rejects.toThrow();
+    expect(onAuthFailure).toHaveBeenCalledTimes(2);
+  });
+
+  it('says nothing about the session when the renewal fails', async () => {
+    const { onAuthFailure } = configure(() => Promise.reject(new Error('offline')));
+
+    await expect(apiClient.get('/auth/me')).rejects.toMatchObject({ response: { status: 401 } });
+    await expect(ensureAuthToken()).resolves.toBeNull();
+    expect(onAuthFailure).not.toHaveBeenCalled();
+  });
+});
+
+it('answers nobody whose session has ended meanwhile', async () => {
+  configure(refused);
+  await signIn('tracking@example.com');
+  service.test.fail({ method: 'GET', path: '/cycles/current', delayMs: 50 });
+
+  const late = apiClient.get('/cycles/current');
+  useAuthStore.getState().clearAuth();
+  await signIn('period@example.com');
+
+  await expect(late).rejects.toThrow('The session has ended.');
+});
+
+it('shows a saved period start in the current cycle', async () => {
+  await signIn('fresh@example.com');
+  const today = formatDate(new Date());
+  const { result } = renderHook(() => ({ cycle: useCurrentCycle(), save: useUpsertDailyLog() }), {
+    wrapper: ApiProvider,
+  });
+  await waitFor(() => expect(result.current.cycle.data).toBeNull());
+
+  act(() => {
+    result.current.save.mutate({
+      date: today,
+      bleedingIntensity: BleedingIntensity.LIGHT,
+      isPeriodStart: true,
+    });
+  });
+
+  await waitFor(() => expect(result.current.cycle.data).toMatchObject({ startDate: today }));
+});

@@ -1,0 +1,89 @@
+import type { BleedingIntensity, CyclePhase, CycleStatus, PregnancyRisk } from '@ambrel/domain';
+import { queryOptions, useQuery } from '@tanstack/react-query';
+
+import { read } from '../read';
+
+export interface Cycle {
+  id: string;
+  /** The first day of bleeding. */
+  startDate: string;
+  /** Null while the cycle runs. */
+  length: number | null;
+  status: CycleStatus;
+}
+
+export interface CyclePrediction {
+  id: string;
+  cycleId: string | null;
+  /** First and last day of the next period. */
+  predictedStart: string;
+  predictedEnd: string;
+  fertileStart: string | null;
+  fertileEnd: string | null;
+  ovulationDate: string | null;
+  predictedLength: number;
+  /** From 0 to 1. */
+  confidence: number;
+  createdAt: string;
+}
+
+export interface CalendarLogSummary {
+  bleedingIntensity: BleedingIntensity | null;
+  temperature: number | null;
+  /** As imported from the phone's health data, in °C off the usual value. */
+  wristTempDeviation: number | null;
+  hasMoods: boolean;
+  hasSymptoms: boolean;
+  hasSexualActivity: boolean;
+  hasTestPhotos: boolean;
+  hasContraceptionIntake: boolean;
+  noBleedingConfirmed: boolean;
+}
+
+export interface CalendarDay {
+  date: string;
+  dayOfCycle: number | null;
+  /** Confirmed or predicted. MENSTRUAL on a day without a log is a predicted period day. */
+  phase: CyclePhase | null;
+  isFertile: boolean;
+  isOvulation: boolean;
+  isPeriodStart: boolean;
+  pregnancyRisk: PregnancyRisk | null;
+  /** How sure the service is of the phase, from 0 to 1. */
+  confidence: number;
+  hasLog: boolean;
+  log: CalendarLogSummary | null;
+  cycleId: string | null;
+  pregnancyWeek?: number | null;
+  trimester?: 1 | 2 | 3 | null;
+}
+
+export interface DayRange {
+  startDate: string;
+  endDate: string;
+}
+
+export const CALENDAR_KEY = ['calendar'] as const;
+
+export const currentCycleQuery = queryOptions({
+  queryKey: ['cycles', 'current'],
+  queryFn: () => read<Cycle | null>('/cycles/current'),
+});
+
+export const currentPredictionQuery = queryOptions({
+  queryKey: ['predictions', 'current'],
+  queryFn: () => read<CyclePrediction | null>('/predictions/current'),
+});
+
+export const useCurrentCycle = ({ enabled = true } = {}) => useQuery({ ...currentCycleQuery, enabled });
+
+export const useCurrentPrediction = ({ enabled = true } = {}) =>
+  useQuery({ ...currentPredictionQuery, enabled });
+
+export function useCalendarDays({ startDate, endDate }: DayRange, { enabled = true } = {}) {
+  return useQuery({
+    queryKey: [...CALENDAR_KEY, startDate, endDate],
+    queryFn: () => read<CalendarDay[]>('/calendar', { startDate, endDate }),
+    enabled: enabled && startDate !== '' && endDate !== '',
+  });
+}

@@ -1,0 +1,122 @@
+import type {
+  BleedingIntensity,
+  CervicalMucus,
+  CervixFirmness,
+  CervixHeight,
+  CervixOpenness,
+  FetalMovement,
+  Nausea,
+  PartnerType,
+  ProtectionType,
+  Swelling,
+  TestPhotoType,
+} from '@ambrel/domain';
+import { queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+
+import { apiClient } from '../client';
+import { path } from '../path';
+import { read } from '../read';
+import { CALENDAR_KEY } from './cycles';
+
+export interface SymptomEntry {
+  /** A symptom of ours, or the slug of one that she added. */
+  type: string;
+  severity: number;
+}
+
+export interface MoodEntry {
+  type: string;
+  intensity: number;
+}
+
+export interface SexualActivityEntry {
+  hadSex: boolean;
+  activityType?: string;
+  protectionType: ProtectionType | null;
+  orgasm: boolean | null;
+  partnerId: string | null;
+  partnerType: PartnerType | null;
+}
+
+export interface TestPhoto {
+  id: string;
+  testType: TestPhotoType;
+  /** Valid for an hour. */
+  imageUrl: string;
+  lineIntensity: number | null;
+  notes: string | null;
+}
+
+/** Everything she wrote down for one day. */
+export interface DailyLog {
+  date: string;
+  bleedingIntensity: BleedingIntensity | null;
+  temperature: number | null;
+  cervicalMucus: CervicalMucus | null;
+  cervixHeight: CervixHeight | null;
+  cervixFirmness: CervixFirmness | null;
+  cervixOpenness: CervixOpenness | null;
+  symptoms: SymptomEntry[];
+  moods: MoodEntry[];
+  stressLevel: number | null;
+  stressTags: string[];
+  sexualActivities: SexualActivityEntry[];
+  testPhotos: TestPhoto[];
+  contraceptionIntake: { taken: boolean } | null;
+  isPeriodStart: boolean | null;
+  noBleedingConfirmed: boolean;
+  notes: string | null;
+  weightKg: number | null;
+  /** A second weight that other sources write; ours is `weightKg`. */
+  weight: number | null;
+  bloodPressureSys: number | null;
+  bloodPressureDia: number | null;
+  swelling: Swelling | null;
+  nausea: Nausea | null;
+  fetalMovement: FetalMovement | null;
+}
+
+export interface BleedingClassificationPrompt {
+  kind: 'MID_CYCLE' | 'NEAR_PERIOD';
+}
+
+export interface PeriodStartConflict {
+  conflictDate: string;
+}
+
+/** The stored log, and what the service wants to know about its bleeding. */
+export interface SavedDailyLog extends DailyLog {
+  bleedingClassificationPrompt?: BleedingClassificationPrompt;
+  periodStartConflict?: PeriodStartConflict;
+}
+
+/** A day and what changes about it: an absent field keeps its value, null clears it, a list replaces the stored one. */
+export type DailyLogChange = { date: string } & Partial<Omit<DailyLog, 'date' | 'testPhotos' | 'weight'>>;
+
+export const DAILY_LOGS_KEY = ['daily-logs'] as const;
+
+export const dailyLogQuery = (date: string) =>
+  queryOptions({
+    queryKey: [...DAILY_LOGS_KEY, date],
+    queryFn: () => read<DailyLog | null>(path`/daily-logs/${date}`),
+    staleTime: 50 * 60_000, // shorter than the life of the picture links in it
+  });
+
+export const useDailyLog = (date: string, { enabled = true } = {}) =>
+  useQuery({ ...dailyLogQuery(date), enabled: enabled && date !== '' });
+
+export function useUpsertDailyLog() {
+  const cache = useQueryClient();
+  return useMutation({
+    mutationFn: async ({ date, ...change }: DailyLogChange) =>
+      (await apiClient.put<SavedDailyLog>(path`/daily-logs/${date}`, change)).data,
+    onSuccess: (saved) => {
+      cache.setQueryData(dailyLogQuery(saved.date).queryKey, saved);
+      void cache.invalidateQueries({ queryKey: DAILY_LOGS_KEY });
+      void cache.invalidateQueries({ queryKey: ['cycles'] });
+      void cache.refetchQueries({ queryKey: ['predictions'] }); // the next period may have moved
+      void cache.invalidateQueries({ queryKey: ['gamification'] });
+      void cache.invalidateQueries({ queryKey: CALENDAR_KEY });
+    },
+  });
+}

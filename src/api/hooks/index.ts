@@ -1,0 +1,4 @@
+export * from './account';
+export * from './cycles';
+export * from './dailyLogs';
+export * from './preferences';

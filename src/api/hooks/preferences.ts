@@ -1,0 +1,74 @@
+import type {
+  AppMode,
+  ColorSchemePreference,
+  FeatureKey,
+  Locale,
+  NotificationType,
+  ShapePreference,
+  ThemeName,
+} from '@ambrel/domain';
+import { queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+
+import { apiClient } from '../client';
+import { StaleTimes } from '../queryCache';
+import { read } from '../read';
+
+export interface UserPreferences {
+  locale: Locale;
+  /** As the service holds it; the app never changes it. */
+  timezone: string;
+  /** 0 when weeks start on Sunday, 1 on Monday. */
+  firstDayOfWeek: number;
+  /** A man's own calendar is shown beside his partners'. */
+  showOwnCalendar: boolean;
+  quietHoursStart: string | null;
+  quietHoursEnd: string | null;
+  mutedTypes: NotificationType[];
+  mutedPushTypes: NotificationType[];
+  mutedEmailTypes: NotificationType[];
+  telegramEnabled: boolean;
+  emailNotificationsEnabled: boolean;
+  healthExportEnabled: boolean;
+  themeName: ThemeName;
+  colorScheme: ColorSchemePreference;
+  shape: ShapePreference;
+  appMode: AppMode;
+  disabledFeatures: FeatureKey[];
+  esotericAstrologyEnabled: boolean;
+  esotericNumerologyEnabled: boolean;
+  esotericBiorhythmsEnabled: boolean;
+  esotericDiscoveryDismissed: boolean;
+}
+
+export type PreferencesChange = Partial<Omit<UserPreferences, 'timezone'>>;
+
+/** What the service offers. A feature that is missing here is offered. */
+export type FeatureAvailability = Partial<Record<FeatureKey, boolean | null>>;
+
+export const preferencesQuery = queryOptions({
+  queryKey: ['preferences'],
+  queryFn: () => read<UserPreferences>('/preferences'),
+  staleTime: StaleTimes.SEMI_STATIC,
+});
+
+export const usePreferences = ({ enabled = true } = {}) => useQuery({ ...preferencesQuery, enabled });
+
+/** Sends only what changes; the service answers with the whole record. */
+export function useUpdatePreferences() {
+  const cache = useQueryClient();
+  return useMutation({
+    mutationFn: async (change: PreferencesChange) =>
+      (await apiClient.patch<UserPreferences>('/preferences', change)).data,
+    onSuccess: (preferences) => {
+      cache.setQueryData(preferencesQuery.queryKey, preferences);
+    },
+  });
+}
+
+export function useFeatureAvailability() {
+  return useQuery({
+    queryKey: ['app', 'features'],
+    queryFn: () => read<FeatureAvailability>('/app/features'),
+    staleTime: StaleTimes.SEMI_STATIC,
+  });
+}

@@ -1,0 +1,19 @@
+export {
+  abandonRequests,
+  apiClient,
+  configureAuth,
+  configureLocale,
+  createApiClient,
+  ensureAuthSession,
+  ensureAuthToken,
+  getStorageBaseUrl,
+  RefreshOutcome,
+  resetAuthFailure,
+  type RefreshResult,
+} from './client';
+export { configureDebugLogger, type DebugLogEntry } from './debugCapture';
+export { addBreadcrumb, BreadcrumbCategory, PeriodMarkKind } from './breadcrumbs';
+export { useForegroundRefetch } from './foregroundRefetch';
+export { prefetchCriticalData } from './prefetch';
+export { ApiProvider, queryClient, reportAppFocus, StaleTimes } from './queryCache';
+export * from './hooks';

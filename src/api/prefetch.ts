@@ -1,0 +1,14 @@
+import { formatDate } from '@ambrel/domain';
+import type { QueryClient } from '@tanstack/react-query';
+
+import { currentCycleQuery, currentPredictionQuery } from './hooks/cycles';
+import { dailyLogQuery } from './hooks/dailyLogs';
+
+/** Asks for what the Today tab draws first. Ends when all three have settled and never fails. */
+export async function prefetchCriticalData(cache: QueryClient): Promise<void> {
+  await Promise.all([
+    cache.prefetchQuery(currentCycleQuery),
+    cache.prefetchQuery(currentPredictionQuery),
+    cache.prefetchQuery(dailyLogQuery(formatDate(new Date()))),
+  ]);
+}

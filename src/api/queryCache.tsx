@@ -1,0 +1,58 @@
+import { focusManager, QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import type { ReactNode } from 'react';
+
+const MINUTE = 60_000;
+
+/** How long an answer counts as fresh. */
+export const StaleTimes = {
+  STATIC: 30 * MINUTE,
+  SEMI_STATIC: 10 * MINUTE,
+  DYNAMIC: 5 * MINUTE,
+  REALTIME: MINUTE / 2,
+} as const;
+
+const TIER_BY_DOMAIN: Record<string, number> = {
+  'log-options': StaleTimes.STATIC,
+  'log-fields': StaleTimes.STATIC,
+  'enum-translations': StaleTimes.STATIC,
+  auth: StaleTimes.SEMI_STATIC,
+  preferences: StaleTimes.SEMI_STATIC,
+  gamification: StaleTimes.SEMI_STATIC,
+  articles: StaleTimes.SEMI_STATIC,
+};
+
+export function getStaleTimeForKey([domain]: readonly unknown[]): number {
+  const tier = typeof domain === 'string' && Object.hasOwn(TIER_BY_DOMAIN, domain) && TIER_BY_DOMAIN[domain];
+  return tier || StaleTimes.DYNAMIC;
+}
+
+const MOST_RETRIES = 2;
+const FINAL_STATUSES = [401, 403, 404];
+
+function shouldRetry(retries: number, failure: unknown): boolean {
+  const status = (failure as { response?: { status?: number } }).response?.status;
+  return !(status && FINAL_STATUSES.includes(status)) && retries < MOST_RETRIES;
+}
+
+/** The app's one store of the service's answers. It holds the records of the signed-in user and of nobody else. */
+export const queryClient = new QueryClient({
+  defaultOptions: {
+    // "always": whether the network can be reached is for the request to find out, not for the browser's guess
+    queries: {
+      networkMode: 'always',
+      staleTime: StaleTimes.DYNAMIC,
+      gcTime: 24 * 60 * MINUTE,
+      retry: shouldRetry,
+    },
+    mutations: { networkMode: 'always' },
+  },
+});
+
+// The root layout tells when the app is in front. With the library's own listener a return would fetch twice.
+focusManager.setEventListener(() => () => {});
+
+export const reportAppFocus = (isFocused: boolean): void => focusManager.setFocused(isFocused);
+
+export function ApiProvider({ children }: { children: ReactNode }) {
+  return <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>;
+}

@@ -1,0 +1,20 @@
+export enum UserGoal {
+  CONTRACEPTION = 'contraception',
+  /** Trying to conceive. Who is pregnant already has the goal PREGNANT. */
+  PREGNANCY = 'pregnancy',
+  TRACKING = 'tracking',
+  PREGNANT = 'pregnant',
+  POSTPARTUM = 'postpartum',
+  PERIMENOPAUSE = 'perimenopause',
+}
+
+export enum Gender {
+  FEMALE = 'FEMALE',
+  MALE = 'MALE',
+}
+
+export enum Platform {
+  IOS = 'ios',
+  ANDROID = 'android',
+  WEB = 'web',
+}

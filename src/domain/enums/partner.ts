@@ -1,0 +1,5 @@
+export enum PartnerType {
+  LINKED = 'LINKED',
+  KNOWN = 'KNOWN',
+  VIRTUAL = 'VIRTUAL',
+}

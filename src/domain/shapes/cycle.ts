@@ -1,0 +1,27 @@
+import { z } from 'zod';
+
+import { calendarDay, text } from './fields';
+
+export const createCycleSchema = z.object({ startDate: calendarDay, notes: text({ max: 2000 }).nullish() });
+
+export const MAX_CALENDAR_RANGE_DAYS = 400;
+
+export const calendarRangeQuerySchema = z
+  .object({ startDate: calendarDay, endDate: calendarDay })
+  .refine((range) => lengthInDays(range) >= 1, {
+    path: ['endDate'],
+    message: 'endDate must be on or after startDate',
+  })
+  .refine((range) => lengthInDays(range) <= MAX_CALENDAR_RANGE_DAYS, {
+    path: ['endDate'],
+    message: `Date range too large (max ${MAX_CALENDAR_RANGE_DAYS} days)`,
+  });
+
+function lengthInDays({ startDate, endDate }: { startDate: string; endDate: string }): number {
+  return Math.round((utcMidnight(endDate) - utcMidnight(startDate)) / 86_400_000) + 1;
+}
+
+function utcMidnight(day: string): number {
+  const [year = 0, month = 1, date = 1] = day.split('-').map(Number);
+  return Date.UTC(year, month - 1, date);
+}

@@ -1,0 +1,16 @@
+import type { AuthResult } from '@ambrel/api-client';
+
+import { authStorage, useAuthStore } from '@/session';
+
+/** What every way of signing in ends with. Without a stored token nobody is signed in, and the caller says why. */
+export function useStartSession() {
+  const setAuth = useAuthStore((state) => state.setAuth);
+  return async ({ user, tokens }: AuthResult) => {
+    await authStorage.persistLoginRefreshToken(tokens.refreshToken);
+    setAuth(user, tokens.accessToken);
+  };
+}
+
+export function describeFailure(failure: unknown): string {
+  return failure instanceof Error ? failure.message : 'Something went wrong. Please try again.';
+}

@@ -1,0 +1,116 @@
+import type { Cycle } from '@ambrel/api-client';
+import { CyclePhase, PregnancyRisk, UserGoal, type Locale } from '@ambrel/domain';
+import { useRouter } from 'expo-router';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { useEnumTranslation, useI18nContext } from '@/i18n';
+import { Card, Text, useIsTablet, type Theme, type ThemeColors } from '@/ui';
+
+const LOW_CONFIDENCE = 0.5;
+const HALF_OPAQUE = '80';
+
+const PHASE_COLORS = {
+  [CyclePhase.MENSTRUAL]: 'period',
+  [CyclePhase.FOLLICULAR]: 'follicular',
+  [CyclePhase.OVULATION]: 'ovulation',
+  [CyclePhase.LUTEAL]: 'luteal',
+} satisfies Record<CyclePhase, keyof ThemeColors>;
+
+const RISKS = {
+  [PregnancyRisk.LOW]: { color: 'riskLow', level: 'calendar.chanceLow' },
+  [PregnancyRisk.MEDIUM]: { color: 'riskMedium', level: 'calendar.chanceMedium' },
+  [PregnancyRisk.HIGH]: { color: 'riskHigh', level: 'calendar.chanceHigh' },
+} as const;
+
+export interface CycleCardProps {
+  cycle: Cycle;
+  dayOfCycle: number | null;
+  predictedPhase: CyclePhase | null;
+  /** From 0 to 1. */
+  phaseConfidence?: number;
+  pregnancyRisk: PregnancyRisk;
+  goal?: UserGoal;
+  theme: Theme;
+}
+
+/** Where she stands in her cycle. Opens the calendar. */
+export function CycleCard({
+  cycle,
+  dayOfCycle,
+  predictedPhase,
+  phaseConfidence = 0,
+  pregnancyRisk,
+  goal,
+  theme,
+}: CycleCardProps) {
+  const { t, locale } = useI18nContext();
+  const { te } = useEnumTranslation();
+  const isTablet = useIsTablet();
+  const router = useRouter();
+
+  const isEstimate = phaseConfidence < LOW_CONFIDENCE;
+  const phaseColor = theme.colors[predictedPhase ? PHASE_COLORS[predictedPhase] : 'primary'];
+  const phase =
+    predictedPhase && te(`phase.${predictedPhase}`) + (isEstimate ? ` (${t('today.estimated')})` : '');
+
+  const started = t('today.cycleStarted', { date: shortDate(cycle.startDate, locale) });
+  const length = cycle.length && t('today.avgLength', { days: cycle.length });
+
+  return (
+    <Pressable accessibilityRole="button" onPress={() => router.push('/(app)/(tabs)/calendar')}>
+      <Card
+        variant="accent"
+        accentColor={isEstimate ? phaseColor + HALF_OPAQUE : phaseColor}
+        style={{ gap: theme.spacing.xs }}>
+        <View style={isTablet ? styles.wide : styles.narrow}>
+          <Text variant="subheading" style={isTablet && styles.wideHeading}>
+            {[t('today.cycleDay', { day: dayOfCycle ?? '--' }), phase].filter(Boolean).join(' · ')}
+          </Text>
+          <View style={[styles.stats, !isTablet && styles.wrapping]}>
+            <Text variant="caption">{[started, length].filter(Boolean).join(' | ')}</Text>
+            {pregnancyRisk !== PregnancyRisk.NONE && (
+              <RiskRow risk={pregnancyRisk} isWanted={goal === UserGoal.PREGNANCY} theme={theme} />
+            )}
+          </View>
+        </View>
+      </Card>
+    </Pressable>
+  );
+}
+
+interface RiskRowProps {
+  risk: keyof typeof RISKS;
+  /** She hopes for a pregnancy, so it is a chance and no risk. */
+  isWanted: boolean;
+  theme: Theme;
+}
+
+function RiskRow({ risk, isWanted, theme }: RiskRowProps) {
+  const { t } = useI18nContext();
+  const { color, level } = RISKS[risk];
+  return (
+    <View style={styles.risk}>
+      <View style={[styles.dot, { backgroundColor: theme.colors[color] }]} />
+      <Text variant="caption" color="text" style={styles.riskText}>
+        {t(isWanted ? 'today.pregnancyChance' : 'today.pregnancyRisk')}: {t(level)}
+      </Text>
+    </View>
+  );
+}
+
+/** "Mar 5", in the order of the language. */
+function shortDate(day: string, locale: Locale): string {
+  const [year = 0, month = 1, date = 1] = day.split('-').map(Number);
+  return new Date(year, month - 1, date).toLocaleDateString(locale, { month: 'short', day: 'numeric' });
+}
+
+const styles = StyleSheet.create({
+  narrow: { gap: 4 },
+  wide: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16 },
+  wideHeading: { flex: 1 },
+  stats: { flexDirection: 'row', alignItems: 'center' },
+  wrapping: { flexWrap: 'wrap' },
+  risk: { flexDirection: 'row', alignItems: 'center', gap: 6, marginStart: 8 },
+  dot: { width: 8, height: 8, borderRadius: 4 },
+  riskText: { fontWeight: '600' },
+});

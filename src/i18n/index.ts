@@ -1,0 +1,2 @@
+export { detectDeviceLocale, I18nProvider, useI18nContext, type I18nContextValue } from './I18nProvider';
+export { useEnumTranslation } from './useEnumTranslation';

@@ -1,0 +1,17 @@
+import * as LocalAuthentication from 'expo-local-authentication';
+
+export const biometrics = {
+  async isAvailable(): Promise<boolean> {
+    return (await LocalAuthentication.hasHardwareAsync()) && (await LocalAuthentication.isEnrolledAsync());
+  },
+
+  /** Asks for a finger or a face, or for the device's passcode instead. True when it was given. */
+  async authenticate(promptMessage = 'Authenticate to continue'): Promise<boolean> {
+    const result = await LocalAuthentication.authenticateAsync({
+      promptMessage,
+      fallbackLabel: 'Use passcode',
+      disableDeviceFallback: false,
+    });
+    return result.success;
+  },
+};

@@ -1,0 +1,14 @@
+// Fixed when the app is built. The names are written out because the bundler puts the values in their place.
+
+/** The origin of the Ambrel service. The browser build is served by the service itself and asks where it came from. */
+export const SERVICE_ORIGIN = process.env.EXPO_PUBLIC_SERVICE_ORIGIN || ownOrigin();
+
+/** The origin of the public picture storage; the local service has one of its own. */
+export const STORAGE_ORIGIN = process.env.EXPO_PUBLIC_STORAGE_ORIGIN || SERVICE_ORIGIN;
+
+/** Where crash reports go. Without it nothing is reported. */
+export const CRASH_REPORT_DSN = process.env.EXPO_PUBLIC_CRASH_REPORT_DSN || '';
+
+function ownOrigin(): string {
+  return globalThis.location?.origin ?? 'http://localhost:4100';
+}

@@ -1,0 +1,10 @@
+const nothing = () => {};
+
+export const haptics = {
+  light: nothing,
+  medium: nothing,
+  success: nothing,
+  warning: nothing,
+  error: nothing,
+  selection: nothing,
+};

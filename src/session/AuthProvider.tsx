@@ -1,0 +1,63 @@
+import {
+  apiClient,
+  configureAuth,
+  ensureAuthSession,
+  prefetchCriticalData,
+  queryClient,
+  resetAuthFailure,
+  type User,
+} from '@ambrel/api-client';
+import { detectLocale, t } from '@ambrel/domain';
+import { useEffect, type ReactNode } from 'react';
+
+import { onReturnToForeground } from '@/platform/appState';
+import { biometrics } from '@/platform/biometrics';
+import { crashReporter } from '@/platform/crashReporter';
+import { deviceLanguageTag } from '@/platform/deviceLocale';
+import { authStorage, ensureFreshInstallHandled } from './authStorage';
+import { useAuthStore } from './authStore';
+import { endSession } from './endSession';
+import { performSessionRefresh } from './refreshSession';
+import { runRestoreSession } from './restoreSession';
+
+/** Owns the life of the session within a run. Draws its children from the first moment; the routes do the waiting. */
+export function AuthProvider({ children }: { children: ReactNode }) {
+  useEffect(() => {
+    configureAuth({
+      getToken: () => useAuthStore.getState().accessToken,
+      refreshSession: () =>
+        performSessionRefresh({
+          getStoredToken: authStorage.getRefreshToken,
+          persistToken: authStorage.setRefreshToken,
+          setAccessToken: useAuthStore.getState().setAccessToken,
+        }),
+      onAuthFailure: () => void endSession(),
+    });
+    void crashReporter.trace('auth.restoreSession', 'app.start', restoreSession);
+    return onReturnToForeground(resetAuthFailure);
+  }, []);
+
+  return children;
+}
+
+function restoreSession(): Promise<void> {
+  const { setAuth, setLoading } = useAuthStore.getState();
+  return runRestoreSession({
+    ensureFreshInstallHandled,
+    getRefreshToken: authStorage.getRefreshToken,
+    isBiometricEnabled: authStorage.isBiometricEnabled,
+    isBiometricAvailable: biometrics.isAvailable,
+    // the UI language is not known yet, so the question comes in the device's
+    authenticateBiometric: () =>
+      biometrics.authenticate(t(detectLocale(deviceLanguageTag()), 'auth.biometricPrompt')),
+    ensureSession: ensureAuthSession,
+    fetchProfile: async () => (await apiClient.get<User>('/auth/me')).data,
+    getCachedProfile: authStorage.getCachedUserProfile,
+    cacheProfile: authStorage.cacheUserProfile,
+    wipeSession: endSession,
+    setAuth,
+    getAccessToken: () => useAuthStore.getState().accessToken,
+    setLoading,
+    prefetch: () => void prefetchCriticalData(queryClient),
+  });
+}

@@ -1,0 +1,64 @@
+import {
+  abandonRequests,
+  addBreadcrumb,
+  BreadcrumbCategory,
+  queryClient,
+  resetAuthFailure,
+  type User,
+} from '@ambrel/api-client';
+import { create } from 'zustand';
+
+import { crashReporter } from '@/platform/crashReporter';
+import { useOnboardingStore } from './onboardingStore';
+
+interface AuthState {
+  user: User | null;
+  /** Held in memory only. Empty in a session that was restored without the service. */
+  accessToken: string | null;
+  isAuthenticated: boolean;
+  /** True until the restore at the start of the app has ended. */
+  isLoading: boolean;
+  /** Signs in, and also replaces the record of the user who is signed in. */
+  setAuth: (user: User, accessToken: string) => void;
+  setAccessToken: (accessToken: string) => void;
+  clearAuth: () => void;
+  setLoading: (isLoading: boolean) => void;
+}
+
+/** Who is signed in. */
+export const useAuthStore = create<AuthState>((set, get) => ({
+  user: null,
+  accessToken: null,
+  isAuthenticated: false,
+  isLoading: true,
+
+  setAuth(user, accessToken) {
+    const previous = get().user;
+    if (previous && previous.id !== user.id) forgetRecords();
+    if (!previous) resetAuthFailure(); // a refusal before the sign-in must not silence one after it
+
+    crashReporter.setUser(user.id);
+    addBreadcrumb({ category: BreadcrumbCategory.AUTH, message: 'login' });
+    set({ user, accessToken, isAuthenticated: true, isLoading: false });
+  },
+
+  setAccessToken: (accessToken) => set({ accessToken }),
+
+  clearAuth() {
+    if (get().user) forgetRecords();
+
+    crashReporter.setUser(null);
+    addBreadcrumb({ category: BreadcrumbCategory.AUTH, message: 'logout' });
+    useOnboardingStore.getState().reset();
+    set({ user: null, accessToken: null, isAuthenticated: false, isLoading: false });
+  },
+
+  setLoading: (isLoading) => set({ isLoading }),
+}));
+
+/** The next person on this phone must not see, or save, a record of the last one. */
+function forgetRecords(): void {
+  abandonRequests();
+  void queryClient.cancelQueries();
+  queryClient.clear();
+}

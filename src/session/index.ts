@@ -1,0 +1,6 @@
+export { AuthProvider } from './AuthProvider';
+export { authStorage } from './authStorage';
+export { useAuthStore } from './authStore';
+export { endSession } from './endSession';
+export { useOnboardingStore } from './onboardingStore';
+export { withTimeoutFallback } from './withTimeoutFallback';

@@ -1,0 +1,59 @@
+import {
+  addBreadcrumb,
+  apiClient,
+  BreadcrumbCategory,
+  RefreshOutcome,
+  type AuthTokens,
+  type RefreshResult,
+} from '@ambrel/api-client';
+
+import type { RefreshTokenRead } from './authStorage';
+
+export interface RefreshCollaborators {
+  getStoredToken: () => Promise<RefreshTokenRead>;
+  persistToken: (token: string) => Promise<boolean>;
+  setAccessToken: (token: string) => void;
+}
+
+const TRANSIENT: RefreshResult = { outcome: RefreshOutcome.TRANSIENT };
+const REJECTED: RefreshResult = { outcome: RefreshOutcome.REJECTED };
+
+/** Trades the stored refresh token for a new pair of tokens. */
+export async function performSessionRefresh(device: RefreshCollaborators): Promise<RefreshResult> {
+  const stored = await device.getStoredToken();
+  if (stored.readFailed) return TRANSIENT;
+  if (!stored.token) return REJECTED;
+
+  try {
+    const { data } = await apiClient.post<AuthTokens>('/auth/refresh', { refreshToken: stored.token });
+    await device.persistToken(data.refreshToken);
+    device.setAccessToken(data.accessToken);
+    return { outcome: RefreshOutcome.SUCCESS, accessToken: data.accessToken };
+  } catch (failure) {
+    if (!isRefusal(failure)) return TRANSIENT;
+    return verdictOnRefusal(stored.token, await device.getStoredToken());
+  }
+}
+
+/** A sign-in may have stored a new token meanwhile; then only the old one was refused, not the session. */
+function verdictOnRefusal(refused: string, current: RefreshTokenRead): RefreshResult {
+  if (current.readFailed) return TRANSIENT;
+  if (!current.token || current.token === refused) return REJECTED;
+
+  addBreadcrumb({
+    category: BreadcrumbCategory.AUTH,
+    message: 'refresh rejection ignored — token rotated by another flow',
+  });
+  return TRANSIENT;
+}
+
+export function isRefusal(failure: unknown): boolean {
+  const status = extractHttpStatus(failure);
+  return status === 401 || status === 403;
+}
+
+/** The status that the service answered with, or nothing when no answer came. */
+export function extractHttpStatus(failure: unknown): number | undefined {
+  const status = (failure as { response?: { status?: unknown } } | null | undefined)?.response?.status;
+  return typeof status === 'number' ? status : undefined;
+}

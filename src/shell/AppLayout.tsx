@@ -1,0 +1,65 @@
+import { Redirect, Stack } from 'expo-router';
+
+import { device } from '@/platform/device';
+import { useAuthStore } from '@/session';
+import { useTheme } from '@/ui';
+import { LoadingScreen } from './start/LoadingScreen';
+
+export const unstable_settings = { initialRouteName: '(tabs)' };
+
+/** Rise over the tabs: cards on a phone, full-screen modals on a tablet. */
+const RISING_SCREENS = [
+  'partner-detail',
+  'partner-sharing',
+  'notifications',
+  'medication/[id]',
+  'medications/archive',
+  'add-medication',
+  'contraception/index',
+  'contraception/[id]',
+  'contraception/edit',
+  'notification-settings',
+  'log',
+  'log-field-settings',
+  'partner-management',
+  'leaderboard',
+  'kick-counter',
+  'contraction-timer',
+  'mood-check',
+  'mood-check-history',
+  'bump-photos',
+  'pregnancy-checklist',
+  'weight-corridor',
+  'mbti-test',
+];
+
+const SHEETS = ['smart-log', 'edit-name', 'dev-palette'];
+
+/** Lets in who is signed in and has finished onboarding, and sends everyone else where they belong. */
+export function AppLayout() {
+  const { isLoading, isAuthenticated, user } = useAuthStore();
+  const { theme } = useTheme();
+  const presentation = device.isTablet ? 'fullScreenModal' : 'card';
+
+  if (isLoading) return <LoadingScreen />;
+  if (!isAuthenticated) return <Redirect href="/(auth)/login" />;
+  if (!user?.onboardingCompletedAt) return <Redirect href="/(onboarding)/language" />;
+
+  return (
+    <Stack
+      screenOptions={{
+        headerShown: false,
+        animation: 'slide_from_right',
+        animationDuration: 220,
+        contentStyle: { backgroundColor: theme.colors.background },
+      }}>
+      <Stack.Screen name="(tabs)" options={{ presentation }} />
+      {RISING_SCREENS.map((name) => (
+        <Stack.Screen key={name} name={name} options={{ presentation, animation: 'fade_from_bottom' }} />
+      ))}
+      {SHEETS.map((name) => (
+        <Stack.Screen key={name} name={name} options={{ presentation: 'modal' }} />
+      ))}
+    </Stack>
+  );
+}

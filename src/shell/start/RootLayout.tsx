@@ -1,0 +1,81 @@
+import { ApiProvider, reportAppFocus } from '@ambrel/api-client';
+import { Stack } from 'expo-router';
+import { StatusBar } from 'expo-status-bar';
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+
+import { I18nProvider } from '@/i18n';
+import { onAppStateChange } from '@/platform/appState';
+import { crashReporter } from '@/platform/crashReporter';
+import { splashScreen } from '@/platform/splashScreen';
+import { AuthProvider } from '@/session';
+import { ErrorBoundary, TabletProvider, ThemeProvider } from '@/ui';
+import { useThemePersistence } from '../theme/useThemePersistence';
+
+const LONGEST_SPLASH_MS = 8000;
+
+splashScreen.keep();
+crashReporter.start();
+setTimeout(splashScreen.hide, LONGEST_SPLASH_MS); // whatever goes wrong below, the splash screen leaves
+
+export const unstable_settings = { initialRouteName: 'index' };
+
+export const RootLayout = crashReporter.wrap(function RootLayout() {
+  return (
+    <TabletProvider>
+      <GestureHandlerRootView style={styles.fill}>
+        <SafeAreaProvider>
+          <ApiProvider>
+            <AppContent />
+          </ApiProvider>
+        </SafeAreaProvider>
+      </GestureHandlerRootView>
+    </TabletProvider>
+  );
+});
+
+/**
+ * Draws nothing until the look is known, so that the first frame is the right one. The order of the providers matters:
+ * the session can use the cache and the theme, the language can use the session.
+ */
+function AppContent() {
+  const { resolvedColorScheme, initialPreferences, persistPreferences, isLoading } = useThemePersistence();
+
+  useEffect(() => onAppStateChange((state) => reportAppFocus(state === 'active')), []);
+  useEffect(() => {
+    if (!isLoading) splashScreen.hide();
+  }, [isLoading]);
+
+  if (isLoading) return null;
+  return (
+    <ThemeProvider
+      colorScheme={resolvedColorScheme}
+      initialPreferences={initialPreferences}
+      onPreferencesChange={persistPreferences}>
+      <AuthProvider>
+        <I18nProvider>
+          <ErrorBoundary>
+            <StatusBar style={resolvedColorScheme === 'dark' ? 'light' : 'dark'} />
+            <RootStack />
+          </ErrorBoundary>
+        </I18nProvider>
+      </AuthProvider>
+    </ThemeProvider>
+  );
+}
+
+function RootStack() {
+  return (
+    <Stack screenOptions={{ headerShown: false }}>
+      <Stack.Screen name="index" />
+      <Stack.Screen name="(auth)" />
+      <Stack.Screen name="(app)" />
+      <Stack.Screen name="invite/[code]" />
+      <Stack.Screen name="auth/telegram" />
+    </Stack>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,92 @@
+import { FeatureKey } from '@ambrel/domain';
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { Tabs, useRouter, useSegments } from 'expo-router';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useI18nContext } from '@/i18n';
+import { Text, useTheme } from '@/ui';
+import { useFeature } from '../useFeature';
+import { ARTICLES, CALENDAR, LOG, SETTINGS, TODAY, TRENDS, type TabItem } from './tabItems';
+
+const SCREENS = ['today', 'trends', 'log-tab', 'activity', 'calendar', 'articles', 'profile'];
+
+export function TabletTabsLayout() {
+  const { colors } = useTheme().theme;
+  return (
+    <View style={[styles.row, { backgroundColor: colors.background }]}>
+      <SideBar />
+      <View style={styles.content}>
+        <Tabs
+          tabBar={() => null}
+          screenOptions={{ headerShown: false, sceneStyle: { backgroundColor: colors.background } }}>
+          {SCREENS.map((name) => (
+            <Tabs.Screen key={name} name={name} />
+          ))}
+        </Tabs>
+      </View>
+    </View>
+  );
+}
+
+function SideBar() {
+  const { colors } = useTheme().theme;
+  const { top, bottom } = useSafeAreaInsets();
+  const hasArticles = useFeature(FeatureKey.ARTICLES);
+  const current = (useSegments() as string[])[2] ?? TODAY.segment;
+
+  const entry = (item: TabItem) => (
+    <SideBarItem key={item.segment} item={item} isCurrent={item.segment === current} />
+  );
+  return (
+    <View
+      style={[
+        styles.bar,
+        { backgroundColor: colors.surface, borderEndColor: colors.border },
+        { paddingTop: top + 12, paddingBottom: bottom + 12 },
+      ]}>
+      <View style={styles.entries}>{[TODAY, TRENDS, CALENDAR, hasArticles ? ARTICLES : LOG].map(entry)}</View>
+      <View style={styles.spacer} />
+      {entry(SETTINGS)}
+    </View>
+  );
+}
+
+function SideBarItem({ item, isCurrent }: { item: TabItem; isCurrent: boolean }) {
+  const { t } = useI18nContext();
+  const { colors } = useTheme().theme;
+  const router = useRouter();
+  const color = isCurrent ? 'primary' : 'textSecondary';
+
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityState={{ selected: isCurrent }}
+      onPress={() => router.push(item.route)}
+      style={[styles.entry, isCurrent && { backgroundColor: `${colors.primary}20` }]}>
+      <Ionicons name={isCurrent ? item.iconActive : item.icon} size={22} color={colors[color]} />
+      <Text numberOfLines={1} color={color} style={[styles.label, isCurrent && styles.currentLabel]}>
+        {t(item.labelKey)}
+      </Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flex: 1, flexDirection: 'row' },
+  content: { flex: 1 },
+  bar: { width: 220, paddingHorizontal: 12, borderEndWidth: 1 },
+  entries: { gap: 4 },
+  spacer: { flex: 1 },
+  entry: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 14,
+    minHeight: 48,
+    paddingHorizontal: 14,
+    paddingVertical: 12,
+    borderRadius: 12,
+  },
+  label: { flexShrink: 1, fontSize: 15 },
+  currentLabel: { fontWeight: '600' },
+});

@@ -1,0 +1,120 @@
+import { useForegroundRefetch } from '@ambrel/api-client';
+import { FeatureKey } from '@ambrel/domain';
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { Tabs, useRouter } from 'expo-router';
+import type { Animated, Easing, StyleSheet, useWindowDimensions, View, type ColorValue } from 'react-native';
+
+import { useI18nContext } from '@/i18n';
+import { device } from '@/platform/device';
+import { useReducedMotion, useTheme } from '@/ui';
+import { useFeature } from '../useFeature';
+import { BAR_HEIGHT, CurvedTabBarBackground } from './CurvedTabBarBackground';
+import { ARTICLES, CALENDAR, LOG, SETTINGS, TODAY, TRENDS, type IconName, type TabItem } from './tabItems';
+import { TabletTabsLayout } from './TabletTabsLayout';
+
+const SWITCH_MS = 300;
+
+/** The main area of the app: a tab bar on phones, a side bar on tablets. */
+export function TabsLayout() {
+  useForegroundRefetch();
+  return device.isTablet ? <TabletTabsLayout /> : <PhoneTabsLayout />;
+}
+
+function PhoneTabsLayout() {
+  const { t } = useI18nContext();
+  const { theme } = useTheme();
+  const { colors } = theme;
+  const { width } = useWindowDimensions();
+  const isMotionReduced = useReducedMotion();
+  const hasArticles = useFeature(FeatureKey.ARTICLES);
+  const router = useRouter();
+
+  const button = ({ labelKey, icon, iconActive }: TabItem) => ({
+    title: t(labelKey),
+    tabBarIcon: ({ focused, color, size }: TabIconState) => (
+      <TabIcon name={focused ? iconActive : icon} color={color} size={size} />
+    ),
+  });
+
+  return (
+    <Tabs
+      screenOptions={{
+        headerShown: false,
+        tabBarActiveTintColor: colors.primary,
+        tabBarInactiveTintColor: colors.textSecondary,
+        tabBarHideOnKeyboard: true,
+        tabBarStyle: styles.bar,
+        tabBarLabelStyle: styles.label,
+        tabBarBackground: () => <CurvedTabBarBackground theme={theme} />,
+        sceneStyle: { backgroundColor: colors.background },
+        ...(isMotionReduced ? { animation: 'none' } : sidewaysShift(width)),
+      }}>
+      <Tabs.Screen name="today" options={button(TODAY)} />
+      <Tabs.Screen name="trends" options={button(TRENDS)} />
+      <Tabs.Screen name="activity" options={{ href: null }} />
+      <Tabs.Screen
+        name="calendar"
+        options={{
+          ...button(CALENDAR),
+          tabBarIcon: (state) => <View style={styles.raised}>{button(CALENDAR).tabBarIcon(state)}</View>,
+        }}
+      />
+      <Tabs.Screen name="articles" options={{ ...button(ARTICLES), ...(!hasArticles && { href: null }) }} />
+      <Tabs.Screen
+        name="log-tab"
+        options={{ ...button(LOG), ...(hasArticles && { href: null }) }}
+        listeners={{
+          tabPress: (event) => {
+            event.preventDefault(); // the log opens over the tab that is shown
+            router.push(LOG.route);
+          },
+        }}
+      />
+      <Tabs.Screen name="profile" options={button(SETTINGS)} />
+    </Tabs>
+  );
+}
+
+interface TabIconState {
+  focused: boolean;
+  color: ColorValue;
+  size: number;
+}
+
+export function TabIcon({ name, color, size }: { name: IconName; color: ColorValue; size: number }) {
+  return <Ionicons name={name} color={color as string} size={size} />;
+}
+
+/** The scenes move past each other, as far as the window is wide. */
+function sidewaysShift(width: number) {
+  return {
+    transitionSpec: {
+      animation: 'timing',
+      config: { duration: SWITCH_MS, easing: Easing.out(Easing.cubic) },
+    },
+    sceneStyleInterpolator: ({ current }: { current: { progress: Animated.Value } }) => ({
+      sceneStyle: {
+        transform: [
+          {
+            translateX: current.progress.interpolate({
+              inputRange: [-1, 0, 1],
+              outputRange: [-width, 0, width],
+            }),
+          },
+        ],
+      },
+    }),
+  } as const;
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    position: 'absolute',
+    height: BAR_HEIGHT,
+    backgroundColor: 'transparent',
+    borderTopWidth: 0,
+    elevation: 0,
+  },
+  label: { fontSize: 10, fontWeight: '600' },
+  raised: { transform: [{ translateY: -6 }, { scale: 1.35 }] },
+});

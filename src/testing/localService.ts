@@ -1,0 +1,58 @@
+import { apiClient, configureAuth, RefreshOutcome, type AuthResult } from '@ambrel/api-client';
+import { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
+
+import { useAuthStore } from '@/session';
+import { DEMO_PASSWORD } from '../../service/seeds/demoAccounts';
+import { Service } from '../../service/service';
+
+/**
+ * The local service inside the test's own process: our hooks stay real and get real answers, only the network between
+ * them is left out. `service.test.fail({...})` makes a call fail, `service.test.requests` tells what was asked.
+ */
+export function startLocalService(): Service {
+  const service = new Service({ hasTestControls: true });
+
+  beforeAll(() => {
+    apiClient.defaults.adapter = (config) => exchange(service, config);
+  });
+  beforeEach(() => {
+    configureAuth({
+      getToken: () => useAuthStore.getState().accessToken,
+      refreshSession: async () => ({ outcome: RefreshOutcome.REJECTED }),
+    });
+    service.test.reset();
+    service.reset();
+  });
+  return service;
+}
+
+/** Signs a demo account in, as the login screen would. */
+export async function signIn(email: string): Promise<void> {
+  const { data } = await apiClient.post<AuthResult>('/auth/login', { email, password: DEMO_PASSWORD });
+  useAuthStore.getState().setAuth(data.user, data.tokens.accessToken);
+}
+
+async function exchange(service: Service, config: InternalAxiosRequestConfig): Promise<AxiosResponse> {
+  const response = await service.app.fetch(
+    new Request(`http://localhost${new URL(apiClient.getUri(config)).pathname}${queryOf(config)}`, {
+      method: config.method?.toUpperCase(),
+      headers: config.headers.toJSON() as Record<string, string>,
+      body: config.data,
+    }),
+  );
+  if (response.headers.get('X-Dropped'))
+    throw new AxiosError('Network Error', AxiosError.ERR_NETWORK, config);
+
+  const text = await response.text();
+  const answer: AxiosResponse = {
+    data: text && JSON.parse(text),
+    status: response.status,
+    statusText: response.statusText,
+    headers: Object.fromEntries(response.headers),
+    config,
+  };
+  if (response.ok) return answer;
+  throw new AxiosError(`The service answered ${response.status}`, undefined, config, null, answer);
+}
+
+const queryOf = (config: InternalAxiosRequestConfig) => new URL(apiClient.getUri(config)).search;

@@ -1,0 +1,21 @@
+import { ApiProvider } from '@ambrel/api-client';
+import { userEvent } from '@testing-library/react-native';
+import { renderRouter } from 'expo-router/testing-library';
+import type { ReactElement } from 'react';
+
+import { I18nProvider } from '@/i18n';
+import { ThemeProvider } from '@/ui';
+
+/** Draws a component inside the app's real providers, on a route of its own. Other routes exist, but are empty. */
+export function renderApp(element: ReactElement) {
+  const Screen = () => (
+    <ApiProvider>
+      <ThemeProvider>
+        <I18nProvider>{element}</I18nProvider>
+      </ThemeProvider>
+    </ApiProvider>
+  );
+  const view = renderRouter({ index: Screen, '[...elsewhere]': () => null });
+  jest.useRealTimers(); // the router's helper stops the clock, and the service's answers with it
+  return { ...view, user: userEvent.setup() };
+}

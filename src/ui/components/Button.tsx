@@ -1,0 +1,121 @@
+import {
+  ActivityIndicator,
+  Pressable,
+  StyleSheet,
+  type GestureResponderEvent,
+  type PressableProps,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import Animated from 'react-native-reanimated';
+
+import { haptics } from '@/platform/haptics';
+import { relativeLuminance } from '../theme/colors';
+import { ANIMATION } from '../theme/motion';
+import { useTheme } from '../theme/ThemeProvider';
+import type { ThemeColors } from '../theme/types';
+import { Text } from './Text';
+import { usePressFeedback } from './usePressFeedback';
+
+interface Look {
+  box: ViewStyle;
+  label: string;
+  /** Where the spinner is not of the label's colour. */
+  spinner?: string;
+}
+
+const looks = {
+  primary: (colors) => ({ box: { backgroundColor: colors.primary }, label: readableOn(colors.primary) }),
+  secondary: (colors) => ({
+    box: { backgroundColor: colors.surface, borderWidth: 1, borderColor: colors.primary },
+    label: colors.primary,
+  }),
+  outline: (colors) => ({ box: { borderWidth: 1, borderColor: colors.border }, label: colors.primary }),
+  ghost: (colors) => ({ box: {}, label: colors.primary }),
+  danger: (colors) => ({
+    box: { backgroundColor: `${colors.error}10` },
+    label: colors.error,
+    spinner: colors.primary,
+  }),
+} satisfies Record<string, (colors: ThemeColors) => Look>;
+
+export interface ButtonProps extends Omit<PressableProps, 'style' | 'children'> {
+  title: string;
+  variant?: keyof typeof looks;
+  disabled?: boolean;
+  loading?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
+
+export function Button({
+  title,
+  variant = 'primary',
+  disabled = false,
+  loading = false,
+  style,
+  onPressIn,
+  onPressOut,
+  ...rest
+}: ButtonProps) {
+  const { theme } = useTheme();
+  const feedback = usePressFeedback(ANIMATION.press);
+  const look: Look = looks[variant](theme.colors);
+  const isInactive = disabled || loading;
+  const glows = theme.personality.animation === 'expressive' && variant === 'primary' && !isInactive;
+
+  const handlePressIn = (event: GestureResponderEvent) => {
+    feedback.press();
+    if (!feedback.isReduced) haptics.light();
+    onPressIn?.(event);
+  };
+  const handlePressOut = (event: GestureResponderEvent) => {
+    feedback.release();
+    onPressOut?.(event);
+  };
+
+  return (
+    <AnimatedPressable
+      accessibilityRole="button"
+      accessibilityLabel={title}
+      accessibilityState={{ disabled: isInactive, busy: loading }}
+      disabled={isInactive}
+      {...rest}
+      onPressIn={handlePressIn}
+      onPressOut={handlePressOut}
+      style={[
+        styles.box,
+        { borderRadius: theme.borderRadius.md },
+        look.box,
+        glows && { ...styles.glow, shadowColor: theme.colors.primary },
+        feedback.style,
+        isInactive && styles.inactive,
+        style,
+      ]}>
+      {loading ? (
+        <ActivityIndicator size="small" color={look.spinner ?? look.label} />
+      ) : (
+        <Text style={[styles.label, { color: look.label }]}>{title}</Text>
+      )}
+    </AnimatedPressable>
+  );
+}
+
+/** Dark text on a light fill, light text on a dark one. */
+function readableOn(fill: string): string {
+  return relativeLuminance(fill) > 0.18 ? '#1B1B1B' : '#F0F0F0';
+}
+
+const styles = StyleSheet.create({
+  box: {
+    minHeight: 44,
+    paddingHorizontal: 16,
+    paddingVertical: 14,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  glow: { shadowOffset: { width: 0, height: 0 }, shadowOpacity: 0.6, shadowRadius: 10, elevation: 8 },
+  inactive: { opacity: 0.4 },
+  label: { fontSize: 15, fontWeight: '600', textAlign: 'center' },
+});

@@ -1,0 +1,49 @@
+import { Text as NativeText, type TextProps as NativeTextProps, type TextStyle } from 'react-native';
+
+import { useTheme } from '../theme/ThemeProvider';
+import type { Theme, ThemeColors } from '../theme/types';
+
+const variants = {
+  body: (theme) => regular(theme, 'md', 1.5),
+  caption: (theme) => ({ ...regular(theme, 'sm', 1.45), color: theme.colors.textSecondary }),
+  heading: (theme) => bold(theme, 'xxl', 1.2),
+  subheading: (theme) => bold(theme, 'lg', 1.35),
+  label: (theme) => ({ ...bold(theme, 'xs'), textTransform: 'uppercase', letterSpacing: 1 }),
+} satisfies Record<string, (theme: Theme) => TextStyle>;
+
+export interface TextProps extends NativeTextProps {
+  variant?: keyof typeof variants;
+  color?: keyof ThemeColors;
+}
+
+export function Text({ variant = 'body', color, style, ...rest }: TextProps) {
+  const { theme } = useTheme();
+  return (
+    <NativeText
+      {...rest}
+      style={[
+        { color: theme.colors.text, includeFontPadding: false },
+        variants[variant](theme),
+        color && { color: theme.colors[color] },
+        style,
+      ]}
+    />
+  );
+}
+
+type Size = keyof Theme['typography']['sizes'];
+
+function regular({ typography }: Theme, size: Size, lineHeight: number): TextStyle {
+  const fontSize = typography.sizes[size];
+  return { fontSize, fontFamily: typography.fontFamily, lineHeight: Math.round(fontSize * lineHeight) };
+}
+
+function bold({ typography }: Theme, size: Size, lineHeight?: number): TextStyle {
+  const fontSize = typography.sizes[size];
+  return {
+    fontSize,
+    fontFamily: typography.fontFamilyBold,
+    fontWeight: '700',
+    ...(lineHeight && { lineHeight: Math.round(fontSize * lineHeight) }),
+  };
+}

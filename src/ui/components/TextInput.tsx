@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import {
+  StyleSheet,
+  TextInput as NativeTextInput,
+  View,
+  type TextInputProps as NativeTextInputProps,
+} from 'react-native';
+
+import { useTheme } from '../theme/ThemeProvider';
+import { Text } from './Text';
+
+export interface TextInputProps extends NativeTextInputProps {
+  label?: string;
+  error?: string;
+}
+
+export function TextInput({ label, error, style, onFocus, onBlur, ...rest }: TextInputProps) {
+  const { theme } = useTheme();
+  const { colors, typography, borderRadius } = theme;
+  const [isFocused, setIsFocused] = useState(false);
+
+  return (
+    <View style={styles.column}>
+      {label && (
+        <Text color={error ? 'error' : 'textSecondary'} style={styles.label}>
+          {label}
+        </Text>
+      )}
+      <NativeTextInput
+        accessibilityLabel={label}
+        accessibilityState={rest.editable === false ? { disabled: true } : undefined}
+        placeholderTextColor={colors.textSecondary}
+        {...rest}
+        onFocus={(event) => {
+          setIsFocused(true);
+          onFocus?.(event);
+        }}
+        onBlur={(event) => {
+          setIsFocused(false);
+          onBlur?.(event);
+        }}
+        style={[
+          styles.field,
+          {
+            color: colors.text,
+            backgroundColor: colors.surface,
+            borderColor: error ? colors.error : isFocused ? colors.primary : colors.border,
+            borderWidth: error || isFocused ? 2 : 1,
+            borderRadius: borderRadius.sm,
+            fontSize: typography.sizes.md,
+            fontFamily: typography.fontFamily,
+          },
+          style,
+        ]}
+      />
+      {error && (
+        <Text color="error" accessibilityLiveRegion="polite" style={styles.error}>
+          {error}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { width: '100%' },
+  label: { fontSize: 12, marginBottom: 4 },
+  field: { padding: 12 },
+  error: { fontSize: 11, marginTop: 4 },
+});

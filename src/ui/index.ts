@@ -1,0 +1,14 @@
+export { Button, type ButtonProps } from './components/Button';
+export { Card, type CardProps } from './components/Card';
+export { Skeleton, type SkeletonProps } from './components/Skeleton';
+export { Text, type TextProps } from './components/Text';
+export { TextInput, type TextInputProps } from './components/TextInput';
+export { blendColors } from './theme/colors';
+export { ANIMATION, useReducedMotion } from './theme/motion';
+export { getAvailableThemes, getTheme, getThemeDefinition, registerTheme } from './theme/registry';
+export { resolveTheme, SHAPE_OVERRIDES } from './theme/resolveTheme';
+export { ThemeProvider, useTheme, type ThemePreferences } from './theme/ThemeProvider';
+export type { ColorScheme, Theme, ThemeColors, ThemeDefinition } from './theme/types';
+export { ErrorBoundary } from './screen/ErrorBoundary';
+export { ScreenContainer, type ScreenContainerProps } from './screen/ScreenContainer';
+export { TabletProvider, useIsTablet } from './screen/TabletProvider';

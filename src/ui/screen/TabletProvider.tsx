@@ -1,0 +1,12 @@
+import { createContext, useContext, type ReactNode } from 'react';
+
+import { device } from '@/platform/device';
+
+// What kind of device it is never changes; a rotated or resized window doesn't make a phone a tablet.
+const TabletContext = createContext(device.isTablet);
+
+export function TabletProvider({ children }: { children: ReactNode }) {
+  return <TabletContext.Provider value={device.isTablet}>{children}</TabletContext.Provider>;
+}
+
+export const useIsTablet = (): boolean => useContext(TabletContext);

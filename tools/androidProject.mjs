@@ -1,0 +1,38 @@
+// Generates the Android project in a scratch folder and looks at what it asks of the phone. No Android tools needed.
+
+import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join, resolve } from 'node:path';
+
+import { nodeTool, OFFLINE, run } from './run.mjs';
+
+const PERMISSIONS = ['INTERNET', 'USE_BIOMETRIC', 'USE_FINGERPRINT', 'VIBRATE'];
+
+const folder = mkdtempSync(join(tmpdir(), 'ambrel-android-'));
+try {
+  for (const name of ['package.json', 'app.config.ts', 'tsconfig.json', 'assets', 'src']) {
+    cpSync(name, join(folder, name), { recursive: true });
+  }
+  symlinkSync(resolve('node_modules'), join(folder, 'node_modules'));
+  const expo = resolve(nodeTool('expo'));
+  run(expo, ['prebuild', '-p', 'android', '--no-install'], { cwd: folder, env: OFFLINE });
+  checkManifest(readFileSync(join(folder, 'android/app/src/main/AndroidManifest.xml'), 'utf8'));
+} finally {
+  rmSync(folder, { recursive: true, force: true });
+}
+
+function checkManifest(manifest) {
+  const asked = [...manifest.matchAll(/<uses-permission android:name="android\.permission\.(\w+)"(.*?)\/>/g)]
+    .filter(([, , rest]) => !rest.includes('tools:node="remove"'))
+    .map(([, name]) => name);
+  const surprises = asked.filter((name) => !PERMISSIONS.includes(name));
+  if (surprises.length > 0) fail(`The app asks for more than it needs: ${surprises.join(', ')}`);
+  if (!manifest.includes('android:allowBackup="false"'))
+    fail('Her records must not leave with a phone backup');
+  if (!manifest.includes('android:scheme="ambrel"')) fail('Links into the app are missing');
+}
+
+function fail(message) {
+  console.error(message);
+  process.exitCode = 1;
+}

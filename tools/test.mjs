@@ -1,0 +1,47 @@
+// Everything that CI runs. Installs what is missing, then runs the checks side by side.
+
+import { findChromium } from './chromium.mjs';
+import { collect, installPackages, nodeTool, OFFLINE } from './run.mjs';
+
+installPackages();
+const CHROMIUM_PATH = findChromium() ?? '';
+
+const node = (...args) => [process.execPath, args];
+const unitTests = (timeZone) => ({
+  name: `unit tests in ${timeZone}`,
+  command: [nodeTool('jest'), ['--maxWorkers=3']],
+  env: { TZ: timeZone },
+});
+
+// Each line runs its steps one after the other; the lines run side by side.
+const lines = [
+  [
+    { name: 'types', command: ['npm', ['run', '--silent', 'test:types']] },
+    { name: 'lint and format', command: ['npm', ['run', '--silent', 'test:lint']] },
+    { name: 'Android project', command: node('tools/androidProject.mjs') },
+    { name: 'Android bundle', command: node('tools/build.mjs', 'android') },
+  ],
+  [unitTests('America/Los_Angeles'), unitTests('Europe/Berlin')],
+  [
+    { name: 'web bundle', command: node('tools/build.mjs', 'web') },
+    { name: 'browser journeys', command: node('tools/browser.mjs'), env: { CHROMIUM_PATH } },
+  ],
+];
+
+const results = (await Promise.all(lines.map(runLine))).flat();
+const failed = results.filter(({ isOk }) => !isOk);
+console.log(`${results.length - failed.length} passed, ${failed.length} failed`);
+process.exit(failed.length === 0 ? 0 : 1);
+
+async function runLine(steps) {
+  const done = [];
+  for (const { name, command, env } of steps) {
+    const start = Date.now();
+    const { isOk, output } = await collect(...command, { env: { ...OFFLINE, ...env } });
+    const seconds = Math.round((Date.now() - start) / 1000);
+    console.log(`${isOk ? '✓' : '✗'} ${name} (${seconds} s)`);
+    if (!isOk) console.log(output);
+    done.push({ name, isOk });
+  }
+  return done;
+}
