@@ -2,7 +2,7 @@ import { useForegroundRefetch } from '@ambrel/api-client';
 import { FeatureKey } from '@ambrel/domain';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Tabs, useRouter } from 'expo-router';
-import type { Animated, Easing, StyleSheet, useWindowDimensions, View, type ColorValue } from 'react-native';
+import { Easing, StyleSheet, useWindowDimensions, View, type Animated, type ColorValue } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { device } from '@/platform/device';
