@@ -2,6 +2,7 @@ import { AxiosError, create, type AxiosInstance, type InternalAxiosRequestConfig
 
 import { SERVICE_ORIGIN, STORAGE_ORIGIN } from '@/platform/buildSettings';
 import { attachDebugInterceptors } from './debugCapture';
+import { failureMessage } from './failureMessage';
 
 const TIME_LIMIT_MS = 10_000;
 
@@ -82,6 +83,10 @@ export function createApiClient(baseURL: string): AxiosInstance {
     },
     (failure: unknown) => repeatAfterRefresh(client, failure),
   );
+  client.interceptors.response.use(null, (failure: unknown) => {
+    if (failure instanceof AxiosError) failure.message = failureMessage(failure, getLocale?.() ?? '');
+    throw failure;
+  });
   return client;
 }
 

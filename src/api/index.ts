@@ -12,8 +12,10 @@ export {
   type RefreshResult,
 } from './client';
 export { configureDebugLogger, type DebugLogEntry } from './debugCapture';
+export { useDebugLogStore } from './debugLogStore';
 export { addBreadcrumb, BreadcrumbCategory, PeriodMarkKind } from './breadcrumbs';
 export { useForegroundRefetch } from './foregroundRefetch';
 export { prefetchCriticalData } from './prefetch';
 export { ApiProvider, queryClient, reportAppFocus, StaleTimes } from './queryCache';
+export type { LocalFile } from '@/platform/localFile';
 export * from './hooks';

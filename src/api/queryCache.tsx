@@ -53,6 +53,15 @@ focusManager.setEventListener(() => () => {});
 
 export const reportAppFocus = (isFocused: boolean): void => focusManager.setFocused(isFocused);
 
+/**
+ * Drops every record while she stays signed in. Clearing the cache alone would tell the mounted screens nothing: they
+ * would go on showing what is gone. Here they start anew.
+ */
+export function resetRecords(cache: QueryClient): void {
+  cache.removeQueries({ type: 'inactive' });
+  void cache.resetQueries();
+}
+
 export function ApiProvider({ children }: { children: ReactNode }) {
   return <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>;
 }

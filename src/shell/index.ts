@@ -1,2 +1,3 @@
+export { DebugLogsScreen } from './DebugLogsScreen';
 export { PlaceholderScreen } from './PlaceholderScreen';
 export { useFeature, useFeatureAvailable } from './useFeature';

@@ -1,9 +1,11 @@
 import type { Gender, UserGoal } from '@ambrel/domain';
-import { queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { queryOptions, useMutation, useQuery, useQueryClient, type QueryClient } from '@tanstack/react-query';
 
+import type { LocalFile } from '@/platform/localFile';
 import { apiClient } from '../client';
-import { StaleTimes } from '../queryCache';
+import { resetRecords, StaleTimes } from '../queryCache';
 import { read } from '../read';
+import { upload } from '../upload';
 
 export interface User {
   id: string;
@@ -36,6 +38,46 @@ export interface LoginBody {
   password: string;
 }
 
+export interface RegisterBody extends LoginBody {
+  /** Left out when she gives none. */
+  displayName?: string;
+}
+
+export interface OAuthBody {
+  idToken: string;
+  /** Apple tells it once, with the first sign-in. */
+  fullName?: string;
+}
+
+/** What Telegram's login widget hands over, under Telegram's own names. */
+export interface TelegramLoginBody {
+  id: number;
+  first_name: string;
+  last_name?: string;
+  username?: string;
+  photo_url?: string;
+  auth_date: number;
+  hash: string;
+}
+
+export interface TelegramCompleteBody {
+  telegramId: string;
+  email?: string;
+  password?: string;
+  linkExisting?: boolean;
+}
+
+export interface ResetPasswordBody {
+  email: string;
+  code: string;
+  newPassword: string;
+}
+
+export interface ChangePasswordBody {
+  currentPassword: string;
+  newPassword: string;
+}
+
 export const currentUserQuery = queryOptions({
   queryKey: ['auth', 'me'],
   queryFn: () => read<User>('/auth/me'),
@@ -44,17 +86,69 @@ export const currentUserQuery = queryOptions({
 
 export const useCurrentUser = (enabled = true) => useQuery({ ...currentUserQuery, enabled });
 
-export function useLogin() {
-  return useMutation({
-    mutationFn: async (body: LoginBody) => (await apiClient.post<AuthResult>('/auth/login', body)).data,
-  });
-}
+export const useRegister = () => useSignIn<RegisterBody>('/auth/register');
+export const useLogin = () => useSignIn<LoginBody>('/auth/login');
+export const useGoogleLogin = () => useSignIn<OAuthBody>('/auth/oauth/google');
+export const useAppleLogin = () => useSignIn<OAuthBody>('/auth/oauth/apple');
+export const useTelegramLogin = () => useSignIn<TelegramLoginBody>('/auth/oauth/telegram');
+export const useTelegramComplete = () => useSignIn<TelegramCompleteBody>('/auth/oauth/telegram/complete');
 
 /** Signs out on the service. Whatever it answers, nothing of the account stays in the cache. */
 export function useLogout() {
   const cache = useQueryClient();
   return useMutation({
-    mutationFn: async (body: { refreshToken?: string }) => void (await apiClient.post('/auth/logout', body)),
+    mutationFn: (body: { refreshToken?: string }) => send('/auth/logout', body),
     onSettled: () => cache.clear(),
   });
+}
+
+/** Signs out on every device. When that fails she is still here, and what she sees is asked for again. */
+export function useLogoutAll() {
+  const cache = useQueryClient();
+  return useMutation({
+    mutationFn: () => send('/auth/logout-all'),
+    onSuccess: () => cache.clear(),
+    onError: () => resetRecords(cache),
+  });
+}
+
+export const useVerifyEmail = () =>
+  useMutation({ mutationFn: (body: { userId: string; code: string }) => send('/auth/verify-email', body) });
+
+export const useResendVerification = () =>
+  useMutation({ mutationFn: () => send('/auth/verify-email/resend') });
+
+export const useForgotPassword = () =>
+  useMutation({ mutationFn: (body: { email: string }) => send('/auth/forgot-password', body) });
+
+export const useResetPassword = () =>
+  useMutation({ mutationFn: (body: ResetPasswordBody) => send('/auth/reset-password', body) });
+
+export const useChangePassword = () =>
+  useMutation({ mutationFn: (body: ChangePasswordBody) => send('/auth/change-password', body) });
+
+export function useUploadAvatar() {
+  const cache = useQueryClient();
+  return useMutation({
+    mutationFn: (avatar: LocalFile) =>
+      upload<User>({ method: 'PATCH', url: '/users/me/avatar', fields: { avatar } }),
+    onSuccess: (user) => writeUser(cache, user),
+  });
+}
+
+export function useDeleteAvatar() {
+  const cache = useQueryClient();
+  return useMutation({
+    mutationFn: async () => (await apiClient.delete<User>('/users/me/avatar')).data,
+    onSuccess: (user) => writeUser(cache, user),
+  });
+}
+
+const useSignIn = <Body>(url: string) =>
+  useMutation({ mutationFn: async (body: Body) => (await apiClient.post<AuthResult>(url, body)).data });
+
+const send = async (url: string, body?: object): Promise<void> => void (await apiClient.post(url, body));
+
+function writeUser(cache: QueryClient, user: User): void {
+  cache.setQueryData(currentUserQuery.queryKey, user);
 }

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell';
+export { DebugLogsScreen as default } from '@/shell';
