@@ -42,9 +42,6 @@ export interface UserPreferences {
 
 export type PreferencesChange = Partial<Omit<UserPreferences, 'timezone'>>;
 
-/** What the service offers. A feature that is missing here is offered. */
-export type FeatureAvailability = Partial<Record<FeatureKey, boolean | null>>;
-
 export const preferencesQuery = queryOptions({
   queryKey: ['preferences'],
   queryFn: () => read<UserPreferences>('/preferences'),
@@ -62,13 +59,5 @@ export function useUpdatePreferences() {
     onSuccess: (preferences) => {
       cache.setQueryData(preferencesQuery.queryKey, preferences);
     },
-  });
-}
-
-export function useFeatureAvailability() {
-  return useQuery({
-    queryKey: ['app', 'features'],
-    queryFn: () => read<FeatureAvailability>('/app/features'),
-    staleTime: StaleTimes.SEMI_STATIC,
   });
 }

@@ -1,0 +1,41 @@
+import type { FeatureKey, Platform } from '@ambrel/domain';
+import { useQuery } from '@tanstack/react-query';
+
+import { StaleTimes } from '../queryCache';
+import { read } from '../read';
+
+/** What the service offers. A feature that is missing here is offered. */
+export type FeatureAvailability = Partial<Record<FeatureKey, boolean | null>>;
+
+/** What the service says to one version of the app on one platform. */
+export interface AppConfig {
+  /** Any other value asks for no update. */
+  updateStatus: 'update_required' | 'update_recommended' | null;
+  maintenanceMode: boolean;
+  appStoreUrl: string;
+  googlePlayUrl: string;
+  ruStoreUrl: string;
+  apkUrl: string;
+  websiteUrl: string;
+}
+
+export interface AppVersion {
+  platform: `${Platform}`;
+  version: string;
+}
+
+export function useFeatureAvailability() {
+  return useQuery({
+    queryKey: ['app', 'features'],
+    queryFn: () => read<FeatureAvailability>('/app/features'),
+    staleTime: StaleTimes.SEMI_STATIC,
+  });
+}
+
+export function useVersionCheck({ platform, version }: AppVersion) {
+  return useQuery({
+    queryKey: ['app-config', platform, version],
+    queryFn: () => read<AppConfig>('/app/config', { platform, version }),
+    staleTime: StaleTimes.STATIC,
+  });
+}

@@ -1,0 +1,33 @@
+import { queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+
+import { apiClient } from '../client';
+import { read } from '../read';
+
+export interface TelegramLinkStatus {
+  /** A Telegram chat gets her reminders. */
+  linked: boolean;
+  username: string | null;
+}
+
+const telegramLinkQuery = queryOptions({
+  queryKey: ['telegram', 'status'],
+  queryFn: () => read<TelegramLinkStatus>('/auth/telegram/status'),
+});
+
+export const useTelegramLinkStatus = () => useQuery(telegramLinkQuery);
+
+/** Answers with a link to our bot. The chat is linked once she has opened it and pressed start there. */
+export const useGenerateTelegramLink = () =>
+  useMutation({
+    mutationFn: async () => (await apiClient.post<{ deepLink: string }>('/auth/telegram/link-token')).data,
+  });
+
+export function useUnlinkTelegram() {
+  const cache = useQueryClient();
+  return useMutation({
+    mutationFn: async () => void (await apiClient.post('/auth/telegram/unlink')),
+    onSuccess: () => {
+      cache.setQueryData(telegramLinkQuery.queryKey, { linked: false, username: null });
+    },
+  });
+}
