@@ -1,3 +1,15 @@
+export enum OAuthProvider {
+  GOOGLE = 'google',
+  APPLE = 'apple',
+  TELEGRAM = 'telegram',
+}
+
+export enum Platform {
+  IOS = 'ios',
+  ANDROID = 'android',
+  WEB = 'web',
+}
+
 export enum UserGoal {
   CONTRACEPTION = 'contraception',
   /** Trying to conceive. Who is pregnant already has the goal PREGNANT. */
@@ -11,10 +23,4 @@ export enum UserGoal {
 export enum Gender {
   FEMALE = 'FEMALE',
   MALE = 'MALE',
-}
-
-export enum Platform {
-  IOS = 'ios',
-  ANDROID = 'android',
-  WEB = 'web',
 }

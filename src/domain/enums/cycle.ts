@@ -12,13 +12,6 @@ export enum CycleStatus {
   PAUSED = 'PAUSED',
 }
 
-export enum PregnancyRisk {
-  NONE = 'NONE',
-  LOW = 'LOW',
-  MEDIUM = 'MEDIUM',
-  HIGH = 'HIGH',
-}
-
 export enum BleedingIntensity {
   SPOTTING = 'SPOTTING',
   LIGHT = 'LIGHT',

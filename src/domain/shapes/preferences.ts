@@ -1,14 +1,8 @@
 import { z } from 'zod';
 
 import { SUPPORTED_LOCALES } from '@/texts';
-import {
-  AppMode,
-  ColorSchemePreference,
-  FeatureKey,
-  NotificationType,
-  ShapePreference,
-  ThemeName,
-} from '../enums/settings';
+import { NotificationType } from '../enums/notifications';
+import { AppMode, ColorSchemePreference, FeatureKey, ShapePreference, ThemeName } from '../enums/settings';
 import { whole } from './fields';
 
 const clockTime = z.string().regex(/^([01]\d|2[0-3]):[0-5]\d$/, 'Must be HH:mm format');

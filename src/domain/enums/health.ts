@@ -1,0 +1,33 @@
+export enum MedicalCondition {
+  PCOS = 'PCOS',
+  ENDOMETRIOSIS = 'ENDOMETRIOSIS',
+  IRREGULAR_CYCLES = 'IRREGULAR_CYCLES',
+  THYROID = 'THYROID',
+}
+
+export enum HealthSampleType {
+  BBT = 'BBT',
+  HEART_RATE = 'HEART_RATE',
+  RESTING_HEART_RATE = 'RESTING_HEART_RATE',
+  HRV = 'HRV',
+  SLEEP = 'SLEEP',
+  MENSTRUAL_FLOW = 'MENSTRUAL_FLOW',
+  OVULATION_TEST = 'OVULATION_TEST',
+  EXERCISE = 'EXERCISE',
+  STEPS = 'STEPS',
+  WATER = 'WATER',
+  WEIGHT = 'WEIGHT',
+  WRIST_TEMPERATURE = 'WRIST_TEMPERATURE',
+}
+
+export enum HealthPlatform {
+  HEALTHKIT = 'HEALTHKIT',
+  HEALTH_CONNECT = 'HEALTH_CONNECT',
+}
+
+export enum HealthSyncDirection {
+  IMPORT = 'IMPORT',
+  EXPORT = 'EXPORT',
+  BOTH = 'BOTH',
+  OFF = 'OFF',
+}

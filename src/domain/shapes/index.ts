@@ -1,0 +1,4 @@
+export * from './account';
+export * from './cycle';
+export * from './dailyLog';
+export * from './preferences';
