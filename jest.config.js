@@ -6,5 +6,6 @@ module.exports = {
   preset: 'jest-expo/android',
   resolver: 'react-native-worklets/jest/resolver',
   roots: ['<rootDir>/src', '<rootDir>/service'],
+  setupFiles: ['<rootDir>/src/testing/phone.ts'],
   setupFilesAfterEnv: ['<rootDir>/src/testing/setup.ts'],
 };

@@ -1,1 +1,2 @@
+import '@/i18n/alignDirection';
 import 'expo-router/entry';

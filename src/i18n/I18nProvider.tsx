@@ -1,35 +1,106 @@
-import { configureLocale } from '@ambrel/api-client';
-import { detectLocale, isRTLLocale, t as translate, type Locale, type TextParams } from '@ambrel/domain';
-import { createContext, useContext, useMemo, useState, type ReactNode } from 'react';
+import { configureLocale, usePreferences, useUpdatePreferences } from '@ambrel/api-client';
+import {
+  detectLocale,
+  isRTLLocale,
+  isSupportedLocale,
+  t as translate,
+  type Locale,
+  type TextParams,
+} from '@ambrel/domain';
+import { createContext, useContext, useEffect, useMemo, useState, type ReactNode } from 'react';
 
 import { deviceLanguageTag } from '@/platform/deviceLocale';
+import { DirectionRoot } from '@/platform/DirectionRoot';
+import { layoutDirection } from '@/platform/layoutDirection';
+import { useAuthStore } from '@/session';
+import { turnLayout } from './turnLayout';
+import { readStoredLocale, storeLocale } from './storedLocale';
 
 export interface I18nContextValue {
   locale: Locale;
   /** The text of a key in the current language. */
   t: (key: string, params?: TextParams) => string;
+  /** Her own choice of language: for this device and for her account. */
+  setLocale: (locale: Locale) => void;
   isRTL: boolean;
 }
 
 const I18nContext = createContext<I18nContextValue | null>(null);
 
-export function I18nProvider({ children }: { children: ReactNode }) {
-  const [locale] = useState(detectDeviceLocale);
-  const value = useMemo(() => speaking(locale), [locale]);
-  configureLocale(() => locale);
+// Read while the app's code still loads, so that the first frame speaks her language.
+let preloadedLocale: Locale | null = null;
+void readStoredLocale().then((stored) => {
+  preloadedLocale = stored;
+});
 
-  return <I18nContext.Provider value={value}>{children}</I18nContext.Provider>;
+/** Holds the current language, and keeps the device, the account and the writing direction in step with it. */
+export function I18nProvider({ children }: { children: ReactNode }) {
+  const [locale, setLocale] = useState(() => preloadedLocale ?? detectDeviceLocale());
+  const { mutateAsync: updatePreferences } = useUpdatePreferences();
+  useStoredLocale(setLocale);
+  useAccountLocale(setLocale);
+  configureLocale(() => locale); // here and not in an effect: the screens below ask the service in theirs
+
+  const value = useMemo(() => {
+    const choose = async (chosen: Locale) => {
+      setLocale(chosen);
+      const isSent = updatePreferences({ locale: chosen }).catch(() => {});
+      const isStored = await storeLocale(chosen);
+      if (isRTLLocale(chosen) === layoutDirection.isRTL()) return;
+      // A reload would cut the request off, and the account's old language would come back with the next start.
+      await isSent;
+      await turnLayout({ isRTL: isRTLLocale(chosen), reason: 'RTL direction changed', canReload: isStored });
+    };
+    return speaking(locale, (chosen) => void choose(chosen));
+  }, [locale, updatePreferences]);
+
+  return (
+    <I18nContext.Provider value={value}>
+      <DirectionRoot>{children}</DirectionRoot>
+    </I18nContext.Provider>
+  );
 }
 
-/** The current language. Above the provider it is the device's. */
+/** The current language. Above the provider it is the device's and can't be changed. */
 export function useI18nContext(): I18nContextValue {
   const context = useContext(I18nContext);
-  const [fallback] = useState(() => (context ? null : speaking(detectDeviceLocale())));
-  return context ?? fallback ?? speaking(detectDeviceLocale());
+  const [fallback] = useState(() => context ?? { ...speaking(detectDeviceLocale(), () => {}), isRTL: false });
+  return context ?? fallback;
 }
 
 export const detectDeviceLocale = (): Locale => detectLocale(deviceLanguageTag());
 
-function speaking(locale: Locale): I18nContextValue {
-  return { locale, t: (key, params) => translate(locale, key, params), isRTL: isRTLLocale(locale) };
+function speaking(locale: Locale, setLocale: I18nContextValue['setLocale']): I18nContextValue {
+  return {
+    locale,
+    t: (key, params) => translate(locale, key, params),
+    setLocale,
+    isRTL: isRTLLocale(locale),
+  };
+}
+
+/** The language that the device remembers, for a start that drew its first frame before it was read. */
+function useStoredLocale(adopt: (locale: Locale) => void): void {
+  useEffect(() => {
+    void readStoredLocale().then(async (stored) => {
+      if (!stored) return;
+      adopt(stored);
+      await turnLayout({ isRTL: isRTLLocale(stored), reason: 'RTL mismatch on mount' });
+    });
+  }, [adopt]);
+}
+
+/** The language of her account, whenever it arrives or changes. */
+function useAccountLocale(adopt: (locale: Locale) => void): void {
+  const isAuthenticated = useAuthStore((state) => state.isAuthenticated);
+  const accountLocale = usePreferences({ enabled: isAuthenticated }).data?.locale;
+
+  useEffect(() => {
+    if (!isSupportedLocale(accountLocale)) return;
+    adopt(accountLocale);
+    if (isRTLLocale(accountLocale) === layoutDirection.isRTL()) return;
+    void storeLocale(accountLocale).then(() =>
+      turnLayout({ isRTL: isRTLLocale(accountLocale), reason: 'RTL mismatch from server preferences' }),
+    );
+  }, [accountLocale, adopt]);
 }

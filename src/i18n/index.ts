@@ -1,2 +1,2 @@
+export { EnumTranslationProvider, useEnumTranslation } from './EnumTranslationProvider';
 export { detectDeviceLocale, I18nProvider, useI18nContext, type I18nContextValue } from './I18nProvider';
-export { useEnumTranslation } from './useEnumTranslation';

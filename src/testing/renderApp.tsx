@@ -3,7 +3,7 @@ import { userEvent } from '@testing-library/react-native';
 import { renderRouter } from 'expo-router/testing-library';
 import type { ReactElement } from 'react';
 
-import { I18nProvider } from '@/i18n';
+import { EnumTranslationProvider, I18nProvider } from '@/i18n';
 import { ThemeProvider } from '@/ui';
 
 /** Draws a component inside the app's real providers, on a route of its own. Other routes exist, but are empty. */
@@ -11,7 +11,9 @@ export function renderApp(element: ReactElement) {
   const Screen = () => (
     <ApiProvider>
       <ThemeProvider>
-        <I18nProvider>{element}</I18nProvider>
+        <I18nProvider>
+          <EnumTranslationProvider>{element}</EnumTranslationProvider>
+        </I18nProvider>
       </ThemeProvider>
     </ApiProvider>
   );

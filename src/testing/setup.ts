@@ -1,25 +1,8 @@
-import 'react-native-gesture-handler/jestSetup';
-
 import { queryClient } from '@ambrel/api-client';
 import { cleanup } from '@testing-library/react-native';
 import { setUpTests as setUpReanimated } from 'react-native-reanimated';
 
 import { useAuthStore } from '@/session';
-
-jest.mock('@react-native-async-storage/async-storage', () =>
-  jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
-);
-jest.mock('react-native-device-info', () =>
-  jest.requireActual('react-native-device-info/jest/react-native-device-info-mock'),
-);
-jest.mock('@sentry/react-native', () => ({
-  init: () => {},
-  wrap: (Root: unknown) => Root,
-  setUser: () => {},
-  addBreadcrumb: () => {},
-  captureException: () => {},
-  startSpan: (_span: unknown, run: () => unknown) => run(),
-}));
 
 setUpReanimated();
 

@@ -1,12 +1,33 @@
 import english from './catalogs/en.json';
+import { isSupportedLocale, SUPPORTED_LOCALES, type Locale } from './locales';
 
 /** One language's texts: a flat map from a dot path such as "common.save" to the text. */
 export type TranslationCatalog = Readonly<Record<string, string>>;
 export type TextParams = Record<string, string | number>;
 
-export function getDictionary(_locale: string): TranslationCatalog {
-  return english;
+/**
+ * How the other languages are loaded: `de: () => require('./catalogs/de.json')`. Called when the first text of the
+ * language is asked for, so that a start evaluates English alone.
+ */
+const loaders: Partial<Record<Locale, () => TranslationCatalog>> = {};
+
+const catalogs = new Map<Locale, TranslationCatalog>([['en', english]]);
+
+export function getDictionary(locale: string): TranslationCatalog {
+  if (!isSupportedLocale(locale)) return english;
+
+  const catalog = catalogs.get(locale) ?? loaders[locale]?.() ?? english;
+  catalogs.set(locale, catalog);
+  return catalog;
 }
+
+/** Every language's catalog by its code, each loaded when it is first read. */
+export const localeDictionaries: Readonly<Record<Locale, TranslationCatalog>> = Object.defineProperties(
+  Object.create(null),
+  Object.fromEntries(
+    SUPPORTED_LOCALES.map((locale) => [locale, { get: () => getDictionary(locale), enumerable: true }]),
+  ),
+);
 
 /** The text of a key in a language, else in English, else the key itself, with its placeholders filled. */
 export function t(locale: string, key: string, params?: TextParams): string {

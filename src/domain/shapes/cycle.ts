@@ -1,12 +1,13 @@
 import { z } from 'zod';
 
-import { calendarDay, dayRange, text } from './fields';
+import { calendarDay, text } from './fields';
 
 export const createCycleSchema = z.object({ startDate: calendarDay, notes: text({ max: 2000 }).nullish() });
 
 export const MAX_CALENDAR_RANGE_DAYS = 400;
 
-export const calendarRangeQuerySchema = dayRange
+export const calendarRangeQuerySchema = z
+  .object({ startDate: calendarDay, endDate: calendarDay })
   .refine((range) => lengthInDays(range) >= 1, {
     path: ['endDate'],
     message: 'endDate must be on or after startDate',

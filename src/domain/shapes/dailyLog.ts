@@ -15,7 +15,7 @@ import {
   TestPhotoType,
 } from '../enums/log';
 import { PartnerType } from '../enums/partner';
-import { calendarDay, identifier, text, whole, wholeFromText } from './fields';
+import { calendarDay, identifier, text, whole } from './fields';
 
 const symptom = z.object({ type: text({ min: 1 }), severity: whole(1, 10).default(5) });
 const mood = z.object({ type: text({ min: 1 }), intensity: whole(1, 10).default(5) });
@@ -77,5 +77,5 @@ export const updateDailyLogSchema = createDailyLogSchema.omit({ date: true }).pa
 export const dailyLogQuerySchema = z.object({
   startDate: calendarDay.optional(),
   endDate: calendarDay.optional(),
-  limit: wholeFromText(1, 100).default(30),
+  limit: z.coerce.number().pipe(whole(1, 100)).default(30),
 });

@@ -6,7 +6,7 @@ import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
-import { I18nProvider } from '@/i18n';
+import { EnumTranslationProvider, I18nProvider } from '@/i18n';
 import { onAppStateChange } from '@/platform/appState';
 import { crashReporter } from '@/platform/crashReporter';
 import { splashScreen } from '@/platform/splashScreen';
@@ -56,10 +56,12 @@ function AppContent() {
       onPreferencesChange={persistPreferences}>
       <AuthProvider>
         <I18nProvider>
-          <ErrorBoundary>
-            <StatusBar style={resolvedColorScheme === 'dark' ? 'light' : 'dark'} />
-            <RootStack />
-          </ErrorBoundary>
+          <EnumTranslationProvider>
+            <ErrorBoundary>
+              <StatusBar style={resolvedColorScheme === 'dark' ? 'light' : 'dark'} />
+              <RootStack />
+            </ErrorBoundary>
+          </EnumTranslationProvider>
         </I18nProvider>
       </AuthProvider>
     </ThemeProvider>

@@ -1,0 +1,81 @@
+import { apiClient } from '@ambrel/api-client';
+import type { Locale } from '@ambrel/domain';
+import { createContext, useContext, useEffect, useMemo, useState, type ReactNode } from 'react';
+
+import { plainStore } from '@/platform/plainStore';
+import { useI18nContext } from './I18nProvider';
+
+type Labels = Record<string, string>;
+
+interface LabelSet {
+  /** The service's number for this state of the labels; 0 when we have none. */
+  version: number;
+  data: Labels;
+}
+
+interface LabelAnswer {
+  updated?: boolean;
+  translations?: Labels;
+  version?: number;
+}
+
+interface EnumTranslationContextValue {
+  /** The label of an enum value: `te('phase.LUTEAL')`. */
+  te: (key: string) => string;
+}
+
+const EnumTranslationContext = createContext<EnumTranslationContextValue>({ te: (key) => key });
+
+export const useEnumTranslation = () => useContext(EnumTranslationContext);
+
+/** Labels of enum values. The service can change them without a new version of the app; the catalog stands in. */
+export function EnumTranslationProvider({ children }: { children: ReactNode }) {
+  const { locale, t } = useI18nContext();
+  const [loaded, setLoaded] = useState<{ locale: Locale; labels: Labels } | null>(null);
+
+  useEffect(() => {
+    let isCurrent = true;
+    void loadLabels(locale, (labels) => {
+      if (isCurrent) setLoaded({ locale, labels });
+    });
+    return () => {
+      isCurrent = false;
+    };
+  }, [locale]);
+
+  const value = useMemo(() => {
+    const labels = loaded?.locale === locale ? loaded.labels : {}; // never those of the language before
+    return { te: (key: string) => (Object.hasOwn(labels, key) && labels[key]) || t(`enum.${key}`) };
+  }, [loaded, locale, t]);
+
+  return <EnumTranslationContext.Provider value={value}>{children}</EnumTranslationContext.Provider>;
+}
+
+/** Shows the labels that the device has, then those that the service has changed since. */
+async function loadLabels(locale: Locale, show: (labels: Labels) => void): Promise<void> {
+  const key = `enumTranslations:${locale}`;
+  const stored = await readLabels(key);
+  if (stored) show(stored.data);
+
+  try {
+    const params = { locale, version: stored?.version ?? 0 };
+    const { data: answer } = await apiClient.get<LabelAnswer>('/translations/enum', { params });
+    const { updated, translations, version } = answer;
+    if (!updated || !translations || !version) return;
+    show(translations);
+    await plainStore.set(key, JSON.stringify({ version, data: translations }));
+  } catch {
+    // offline, or a language without labels of its own
+  }
+}
+
+async function readLabels(key: string): Promise<LabelSet | null> {
+  try {
+    const stored: Partial<LabelSet> | null = JSON.parse((await plainStore.get(key)) ?? 'null');
+    const isWhole =
+      typeof stored?.version === 'number' && typeof stored.data === 'object' && !Array.isArray(stored.data);
+    return isWhole && stored.data ? (stored as LabelSet) : null;
+  } catch {
+    return null;
+  }
+}

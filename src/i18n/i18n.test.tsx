@@ -1,0 +1,67 @@
+import { screen, waitFor } from '@testing-library/react-native';
+
+import { layoutDirection } from '@/platform/layoutDirection';
+import { plainStore } from '@/platform/plainStore';
+import { signIn, startLocalService } from '@/testing/localService';
+import { renderApp } from '@/testing/renderApp';
+import { Button, Text } from '@/ui';
+import { useEnumTranslation, useI18nContext } from './index';
+
+const service = startLocalService();
+
+jest.mock('@/platform/layoutDirection', () => ({
+  layoutDirection: {
+    isRTL: () => false,
+    force: jest.fn(),
+    allowRTL: jest.fn(),
+    reloadApp: jest.fn(async () => {}),
+  },
+}));
+
+function LanguageChoice() {
+  const { locale, setLocale } = useI18nContext();
+  const { te } = useEnumTranslation();
+  return (
+    <>
+      <Text>{`${locale}: ${te('bleeding.HEAVY')}`}</Text>
+      <Button title="Arabic" onPress={() => setLocale('ar')} />
+      <Button title="German" onPress={() => setLocale('de')} />
+    </>
+  );
+}
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  await plainStore.remove('@ambrel/locale');
+  await signIn('tracking@example.com');
+});
+
+it('changes the language at once, on the device and in her account', async () => {
+  const { user } = renderApp(<LanguageChoice />);
+  expect(await screen.findByText('en: Heavy')).toBeOnTheScreen();
+
+  await user.press(screen.getByRole('button', { name: 'German' }));
+
+  expect(screen.getByText(/^de:/)).toBeOnTheScreen();
+  await waitFor(async () => expect(await plainStore.get('@ambrel/locale')).toBe('de'));
+  await waitFor(() => expect(changes()).toEqual([{ locale: 'de' }]));
+  expect(layoutDirection.reloadApp).not.toHaveBeenCalled();
+});
+
+it('turns the layout only when the account knows the new language', async () => {
+  const { user } = renderApp(<LanguageChoice />);
+  await screen.findByText('en: Heavy');
+  service.test.fail({ method: 'PATCH', path: '/preferences', delayMs: 100 });
+
+  await user.press(screen.getByRole('button', { name: 'Arabic' }));
+
+  expect(layoutDirection.reloadApp).not.toHaveBeenCalled();
+  await waitFor(() => expect(layoutDirection.reloadApp).toHaveBeenCalledTimes(1));
+  expect(layoutDirection.force).toHaveBeenCalledWith(true);
+  expect(changes()).toEqual([{ locale: 'ar' }]);
+});
+
+const changes = () =>
+  service.test.requests
+    .filter(({ method, path }) => method === 'PATCH' && path === '/preferences')
+    .map(({ body }) => body);

@@ -1,0 +1,26 @@
+import { layoutDirection } from '@/platform/layoutDirection';
+import { splashScreen } from '@/platform/splashScreen';
+
+interface Turn {
+  isRTL: boolean;
+  /** Why, for whoever reads the device's log. */
+  reason: string;
+  /** Without a reload the new direction waits for the next start. */
+  canReload?: boolean;
+}
+
+let turningTo: boolean | null = null;
+
+/**
+ * Brings the layout into a direction, which takes a new start of the app. Two reasons at once, such as the device's
+ * language and the account's, reload it only once.
+ */
+export async function turnLayout({ isRTL, reason, canReload = true }: Turn): Promise<void> {
+  if (isRTL === layoutDirection.isRTL() || isRTL === turningTo) return;
+  turningTo = isRTL;
+
+  layoutDirection.force(isRTL);
+  if (!canReload) return;
+  splashScreen.keep();
+  await layoutDirection.reloadApp(reason).catch(splashScreen.hide);
+}

@@ -1,0 +1,6 @@
+import type { ReactNode } from 'react';
+
+/** The phone turns the whole layout by itself. */
+export function DirectionRoot({ children }: { children: ReactNode }) {
+  return children;
+}

@@ -1,0 +1,22 @@
+// What stands in for the phone in tests, in place before any of our modules loads.
+
+import 'react-native-gesture-handler/jestSetup';
+
+import { AppState } from 'react-native';
+
+AppState.currentState = 'active';
+
+jest.mock('@react-native-async-storage/async-storage', () =>
+  jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+);
+jest.mock('react-native-device-info', () =>
+  jest.requireActual('react-native-device-info/jest/react-native-device-info-mock'),
+);
+jest.mock('@sentry/react-native', () => ({
+  init: () => {},
+  wrap: (Root: unknown) => Root,
+  setUser: () => {},
+  addBreadcrumb: () => {},
+  captureException: () => {},
+  startSpan: (_span: unknown, run: () => unknown) => run(),
+}));
