@@ -1,13 +1,12 @@
 import { z } from 'zod';
 
-import { calendarDay, text } from './fields';
+import { calendarDay, dayRange, text } from './fields';
 
 export const createCycleSchema = z.object({ startDate: calendarDay, notes: text({ max: 2000 }).nullish() });
 
 export const MAX_CALENDAR_RANGE_DAYS = 400;
 
-export const calendarRangeQuerySchema = z
-  .object({ startDate: calendarDay, endDate: calendarDay })
+export const calendarRangeQuerySchema = dayRange
   .refine((range) => lengthInDays(range) >= 1, {
     path: ['endDate'],
     message: 'endDate must be on or after startDate',

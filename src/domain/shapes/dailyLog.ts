@@ -15,7 +15,9 @@ import {
   TestPhotoType,
 } from '../enums/log';
 import { PartnerType } from '../enums/partner';
-import { calendarDay, identifier, text, whole } from './fields';
+import { calendarDay, identifier, text, whole, wholeFromText } from './fields';
+
+export const dataConfidenceSchema = z.enum(DataConfidence);
 
 const symptom = z.object({ type: text({ min: 1 }), severity: whole(1, 10).default(5) });
 const mood = z.object({ type: text({ min: 1 }), intensity: whole(1, 10).default(5) });
@@ -63,7 +65,7 @@ export const createDailyLogSchema = z.object({
   isPeriodStart: z.boolean().nullish(),
   noBleedingConfirmed: z.boolean().optional(),
   source: z.enum(LogSource).optional(),
-  confidence: z.enum(DataConfidence).optional(),
+  confidence: dataConfidenceSchema.optional(),
   symptoms: z.array(symptom).optional(),
   moods: z.array(mood).optional(),
   sexualActivities: z.array(sexualActivity).optional(),
@@ -77,5 +79,5 @@ export const updateDailyLogSchema = createDailyLogSchema.omit({ date: true }).pa
 export const dailyLogQuerySchema = z.object({
   startDate: calendarDay.optional(),
   endDate: calendarDay.optional(),
-  limit: z.coerce.number().pipe(whole(1, 100)).default(30),
+  limit: wholeFromText(1, 100).default(30),
 });

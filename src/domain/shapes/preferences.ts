@@ -3,7 +3,7 @@ import { z } from 'zod';
 import { SUPPORTED_LOCALES } from '@/texts';
 import { NotificationType } from '../enums/notifications';
 import { AppMode, ColorSchemePreference, FeatureKey, ShapePreference, ThemeName } from '../enums/settings';
-import { whole } from './fields';
+import { text, whole } from './fields';
 
 const clockTime = z.string().regex(/^([01]\d|2[0-3]):[0-5]\d$/, 'Must be HH:mm format');
 const notificationTypes = z.array(z.enum(NotificationType));
@@ -33,3 +33,24 @@ export const updatePreferencesSchema = z
     disabledFeatures: z.array(z.enum(FeatureKey)),
   })
   .partial();
+
+export const updateEsotericPreferencesSchema = updatePreferencesSchema.pick({
+  esotericAstrologyEnabled: true,
+  esotericNumerologyEnabled: true,
+  esotericBiorhythmsEnabled: true,
+  esotericDiscoveryDismissed: true,
+});
+
+/** What an administrator may change for somebody else. */
+export const adminUpdateUserPreferencesSchema = updatePreferencesSchema.pick({
+  appMode: true,
+  disabledFeatures: true,
+  esotericAstrologyEnabled: true,
+  esotericNumerologyEnabled: true,
+  esotericBiorhythmsEnabled: true,
+});
+
+export const timezoneSchema = text({ max: 50 }).regex(
+  /^[A-Za-z_]+\/[A-Za-z_/]+$/,
+  'Must be a valid IANA timezone (e.g. Europe/Moscow)',
+);
