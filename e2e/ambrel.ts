@@ -60,7 +60,7 @@ export const test = base.extend<{ ambrel: Ambrel; service: TestService }, { work
     async ({}, provide) => {
       const flags = ['--port', '0', '--memory', '--test-controls'];
       const child = spawn('node_modules/.bin/tsx', ['service/main.ts', ...flags], {
-        env: { ...process.env, TZ: 'America/Los_Angeles' },
+        env: { ...process.env, TZ: 'America/Los_Angeles', TELEGRAM_BOT_SECRET: 'shared with the bot' },
       });
       const address = await new Promise<string>((resolve, reject) => {
         child.stdout.on('data', (data) => resolve(/listening on (\S+)/.exec(String(data))?.[1] ?? ''));

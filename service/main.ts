@@ -5,6 +5,7 @@ import { parseArgs } from 'node:util';
 import { serve } from '@hono/node-server';
 import { serveStatic } from '@hono/node-server/serve-static';
 
+import { identityProvidersSchema } from './accounts/identityTokens';
 import { DEMO_PASSWORD } from './seeds/demoAccounts';
 import { Service } from './service';
 
@@ -24,6 +25,8 @@ const service = new Service({
   file: flags.memory ? undefined : '.local/service.json',
   hasTestControls: flags['test-controls'],
   demoPassword: process.env.DEMO_PASSWORD || DEMO_PASSWORD,
+  telegramBotSecret: process.env.TELEGRAM_BOT_SECRET,
+  identityProviders: identityProvidersSchema.parse(JSON.parse(process.env.IDENTITY_PROVIDERS || '{}')),
 });
 
 if (existsSync(WEB_BUILD)) {

@@ -3,7 +3,13 @@ import { cors } from 'hono/cors';
 import { HTTPException } from 'hono/http-exception';
 
 import { accountRoutes } from './accounts/accountRoutes';
+import type { IdentityProviders } from './accounts/identityTokens';
+import { oauthRoutes } from './accounts/oauthRoutes';
+import { passwordRoutes } from './accounts/passwordRoutes';
+import { profileRoutes } from './accounts/profileRoutes';
 import { signedIn } from './accounts/signedIn';
+import { telegramLinkRoutes } from './accounts/telegramLinkRoutes';
+import { telegramRoutes } from './accounts/telegramRoutes';
 import { appRoutes } from './settings/appRoutes';
 import { calendarRoutes } from './cycles/calendarRoutes';
 import { dailyLogRoutes } from './daily-logs/dailyLogRoutes';
@@ -20,6 +26,9 @@ export interface ServiceOptions {
   /** Answers under /__test, for tests only. */
   hasTestControls?: boolean;
   demoPassword?: string;
+  /** Shared with the Telegram bot. Without it nobody signs in with Telegram. */
+  telegramBotSecret?: string;
+  identityProviders?: IdentityProviders;
 }
 
 /** One running Ambrel service: its records, its clock and its answers. */
@@ -59,7 +68,12 @@ function createApp(service: Service): Hono<Env> {
   const api = app.basePath('/api/v1');
   api.use(cors()); // the development build comes from another port
   api.route('/', accountRoutes());
+  api.route('/', passwordRoutes());
+  api.route('/', oauthRoutes());
+  api.route('/', telegramRoutes());
+  api.route('/', telegramLinkRoutes());
   api.use(signedIn);
+  api.route('/', profileRoutes());
   api.route('/', appRoutes());
   api.route('/', preferenceRoutes());
   api.route('/', consentRoutes());

@@ -46,6 +46,21 @@ export class Store {
     return Object.keys(this.tables[name] ?? {});
   }
 
+  /** All that an owner has, by table. */
+  everythingOf(owner: string): Record<string, unknown[]> {
+    return Object.fromEntries(
+      Object.entries(this.tables).flatMap(([name, owners]) =>
+        owners[owner] ? [[name, Object.values(owners[owner])]] : [],
+      ),
+    );
+  }
+
+  /** Removes an owner's records of a table. */
+  empty({ name }: Table<unknown>, owner: string): void {
+    delete this.tables[name]?.[owner];
+    this.isChanged = true;
+  }
+
   /** Removes all that an owner has. */
   forget(owner: string): void {
     for (const owners of Object.values(this.tables)) delete owners[owner];

@@ -3,8 +3,10 @@ import { createMiddleware } from 'hono/factory';
 import { z } from 'zod';
 
 import { findAccountByEmail } from './accounts/accounts';
+import { TestIdentities } from './accounts/testIdentities';
 import { endSessionsOf, expireSessionsOf } from './accounts/sessions';
 import { body, refuse, routes, type Call, type Env } from './http';
+import type { Mail } from './mail';
 import { changeAppState } from './settings/appState';
 
 const faultSchema = z.object({
@@ -33,6 +35,8 @@ export class TestControlState {
   clockOffset = 0;
   faults: z.output<typeof faultSchema>[] = [];
   requests: RecordedRequest[] = [];
+  mails: Mail[] = [];
+  readonly identities = new TestIdentities();
 
   fail(fault: Fault): void {
     this.faults.push(faultSchema.parse(fault));
@@ -55,6 +59,7 @@ export class TestControlState {
     this.clockOffset = 0;
     this.faults = [];
     this.requests = [];
+    this.mails = [];
   }
 }
 
@@ -87,6 +92,7 @@ export function testControls() {
       call.var.service.test.requests = [];
       return call.json({});
     })
+    .get('/mails', (call) => call.json(call.var.service.test.mails))
     .post('/faults', async (call) => {
       call.var.service.test.fail(await body(call, faultSchema));
       return call.json({});

@@ -4,10 +4,18 @@ import type { User } from '@ambrel/api-client';
 
 import type { Service } from '../service';
 import { EVERYBODY, table } from '../store';
+import { endSessionsOf } from './sessions';
 
 /** The user as the app sees her, and what only the service knows. */
 export interface Account extends User {
+  /** Null for who came by Google, Apple or Telegram and never chose a password. */
   passwordHash: string | null;
+  /** She has shown that the address is hers. */
+  isEmailVerified: boolean;
+  /** Where her phone is reached. */
+  pushToken: string | null;
+  /** Who she is elsewhere, such as "google:1234". */
+  identities: string[];
 }
 
 const accounts = table<Account>('accounts');
@@ -15,11 +23,11 @@ const accounts = table<Account>('accounts');
 export const findAccount = ({ store }: Service, id: string): Account | undefined =>
   store.rows(accounts, EVERYBODY).get(id);
 
-export const findAccountByEmail = ({ store }: Service, email: string): Account | undefined =>
-  store
-    .rows(accounts, EVERYBODY)
-    .list()
-    .find((account) => account.email.toLowerCase() === email.toLowerCase());
+export const findAccountByEmail = (service: Service, email: string): Account | undefined =>
+  all(service).find((account) => account.email.toLowerCase() === email.toLowerCase());
+
+export const findAccountByIdentity = (service: Service, identity: string): Account | undefined =>
+  all(service).find(({ identities }) => identities.includes(identity));
 
 export const saveAccount = ({ store }: Service, account: Account): Account =>
   store.rows(accounts, EVERYBODY).put(account.id, account);
@@ -36,10 +44,29 @@ export function createAccount(service: Service, fields: Partial<Account> & { ema
     onboardingCompletedAt: null,
     createdAt: service.now().toISOString(),
     passwordHash: null,
+    isEmailVerified: false,
+    pushToken: null,
+    identities: [],
     ...fields,
   });
 }
 
-export function toUser({ passwordHash: _secret, ...user }: Account): User {
+/** Removes the account and all that belongs to it. */
+export function deleteAccount(service: Service, id: string): void {
+  endSessionsOf(service, id);
+  service.store.rows(accounts, EVERYBODY).remove(id);
+  service.store.forget(id);
+}
+
+export function toUser(account: Account): User {
+  const {
+    passwordHash: _hash,
+    isEmailVerified: _verified,
+    pushToken: _token,
+    identities: _ids,
+    ...user
+  } = account;
   return user;
 }
+
+const all = ({ store }: Service) => store.rows(accounts, EVERYBODY).list();

@@ -49,8 +49,11 @@ export function endSession(service: Service, refreshToken: string): void {
   all(service).remove(hash(refreshToken));
 }
 
-export function endSessionsOf(service: Service, accountId: string): void {
-  for (const session of sessionsOf(service, accountId)) all(service).remove(session.refreshHash);
+/** Signs an account out on its devices, but for the one that holds the given token. */
+export function endSessionsOf(service: Service, accountId: string, keptAccessToken = ''): void {
+  for (const { accessHash, refreshHash } of sessionsOf(service, accountId)) {
+    if (accessHash !== hash(keptAccessToken)) all(service).remove(refreshHash);
+  }
 }
 
 /** The access tokens of an account are refused from now on; its refresh tokens still work. */

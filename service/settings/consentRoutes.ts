@@ -1,26 +1,25 @@
-import { own, routes, type Call } from '../http';
-import { table } from '../store';
-import { appState } from './appState';
+import { ConsentType } from '@ambrel/domain';
 
-type ConsentKind = 'PRIVACY_POLICY' | 'AI_PROCESSING';
+import { routes, type Call } from '../http';
+import { acceptConsent, consentHistory, consentStatus, revokeConsent } from './consents';
 
-interface Consent {
-  policyVersion: string;
-  acceptedAt: string;
-  revokedAt: string | null;
-}
-
-export const consents = table<Consent>('consents');
+const { PRIVACY_POLICY, AI_PROCESSING } = ConsentType;
 
 export function consentRoutes() {
   return routes()
-    .get('/gdpr/consent/status', (call) => call.json(statusOf(call, 'PRIVACY_POLICY')))
-    .get('/gdpr/ai-consent/status', (call) => call.json(statusOf(call, 'AI_PROCESSING')));
+    .get('/gdpr/consent/status', (call) => call.json(consentStatus(...caller(call), PRIVACY_POLICY)))
+    .post('/gdpr/consent/accept', (call) =>
+      call.json({ version: acceptConsent(...caller(call), PRIVACY_POLICY) }),
+    )
+    .get('/gdpr/consent/history', (call) => call.json(consentHistory(...caller(call))))
+    .get('/gdpr/ai-consent/status', (call) => call.json(consentStatus(...caller(call), AI_PROCESSING)))
+    .post('/gdpr/ai-consent/accept', (call) =>
+      call.json({ version: acceptConsent(...caller(call), AI_PROCESSING) }),
+    )
+    .delete('/gdpr/ai-consent', (call) => {
+      revokeConsent(...caller(call), AI_PROCESSING);
+      return call.body(null, 204);
+    });
 }
 
-/** Consent holds for the version that was accepted. */
-function statusOf(call: Call, kind: ConsentKind) {
-  const currentVersion = appState(call.var.service).consentVersion;
-  const consent = own(call, consents).get(kind);
-  return { hasConsent: consent?.policyVersion === currentVersion && !consent.revokedAt, currentVersion };
-}
+const caller = ({ var: { service, account } }: Call) => [service, account.id] as const;

@@ -10,7 +10,7 @@ import { Service } from '../../service/service';
  * them is left out. `service.test.fail({...})` makes a call fail, `service.test.requests` tells what was asked.
  */
 export function startLocalService(): Service {
-  const service = new Service({ hasTestControls: true });
+  const service = new Service({ hasTestControls: true, telegramBotSecret: 'shared with the bot' });
 
   beforeAll(() => {
     apiClient.defaults.adapter = (config) => exchange(service, config);

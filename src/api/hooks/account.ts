@@ -64,6 +64,7 @@ export interface TelegramCompleteBody {
   telegramId: string;
   email?: string;
   password?: string;
+  displayName?: string;
   linkExisting?: boolean;
 }
 

@@ -1,12 +1,10 @@
+import { ConsentType } from '@ambrel/domain';
 import { queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 
 import { apiClient } from '../client';
 import { read } from '../read';
 
-export enum ConsentType {
-  PRIVACY_POLICY = 'PRIVACY_POLICY',
-  AI_PROCESSING = 'AI_PROCESSING',
-}
+export { ConsentType };
 
 export interface ConsentStatus {
   hasConsent: boolean;

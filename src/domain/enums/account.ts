@@ -24,3 +24,9 @@ export enum Gender {
   FEMALE = 'FEMALE',
   MALE = 'MALE',
 }
+
+/** What a user consents to. */
+export enum ConsentType {
+  PRIVACY_POLICY = 'PRIVACY_POLICY',
+  AI_PROCESSING = 'AI_PROCESSING',
+}

@@ -1,0 +1,34 @@
+import { createHash, createHmac, timingSafeEqual } from 'node:crypto';
+
+import type { TelegramLoginBody } from '@ambrel/api-client';
+
+import { refuse } from '../http';
+import type { Service } from '../service';
+
+const LOGIN_LIFE_MS = 10 * 60_000;
+
+/** The secret that the service shares with its bot. */
+export const botSecret = ({ options }: Service): string =>
+  options.telegramBotSecret || refuse(503, 'Telegram is not set up here');
+
+/**
+ * Whether Telegram itself wrote this login, and just now. Its widget signs the fields that it sends, each on a line of
+ * its own in the order of their names.
+ */
+export function isGenuineLogin(service: Service, { hash, ...fields }: TelegramLoginBody): boolean {
+  const signed = Object.entries(fields)
+    .filter(([, value]) => value !== undefined)
+    .map(([name, value]) => `${name}=${value}`)
+    .sort()
+    .join('\n');
+  const key = createHash('sha256').update(botSecret(service)).digest();
+  const age = service.now().getTime() - fields.auth_date * 1000;
+  return (
+    isSame(hash, createHmac('sha256', key).update(signed).digest('hex')) && Math.abs(age) < LOGIN_LIFE_MS
+  );
+}
+
+export function isSame(given: string, expected: string): boolean {
+  const [a, b] = [Buffer.from(given), Buffer.from(expected)];
+  return a.length === b.length && timingSafeEqual(a, b);
+}

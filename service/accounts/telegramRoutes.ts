@@ -1,0 +1,92 @@
+import { telegramCompleteSchema, telegramLoginSchema } from '@ambrel/domain';
+import type { TelegramCompleteBody } from '@ambrel/api-client';
+
+import { body, refuse, routes, type Call } from '../http';
+import type { Service } from '../service';
+import { EVERYBODY, table } from '../store';
+import { accountOf, authResult } from './accountRoutes';
+import {
+  createAccount,
+  deleteAccount,
+  findAccountByEmail,
+  findAccountByIdentity,
+  saveAccount,
+  type Account,
+} from './accounts';
+import { sendCode } from './codes';
+import { hashPassword } from './passwords';
+import { isGenuineLogin } from './telegram';
+
+const COMPLETION_TIME_MS = 10 * 60_000;
+
+/** When each Telegram id last proved itself. */
+const provenIds = table<number>('telegram-proven-ids');
+
+/** Signing in with Telegram, and what a new user may add to it. */
+export function telegramRoutes() {
+  return routes()
+    .post('/auth/oauth/telegram', async (call) => {
+      const { service } = call.var;
+      const {
+        id,
+        first_name,
+        last_name,
+        username,
+        photo_url,
+        auth_date,
+        hash,
+        goal = null,
+      } = await body(call, telegramLoginSchema);
+      const login = { id, first_name, last_name, username, photo_url, auth_date, hash };
+      if (!isGenuineLogin(service, login)) refuse(401, 'This Telegram login is not valid');
+
+      service.store.rows(provenIds, EVERYBODY).put(String(id), service.now().getTime());
+      const known = findAccountByIdentity(service, identityOf(id));
+      const displayName = [first_name, last_name].filter(Boolean).join(' ') || null;
+      const account =
+        known ?? createAccount(service, { email: '', displayName, goal, identities: [identityOf(id)] });
+      return call.json({ ...authResult(call, account), isNewUser: !known });
+    })
+    .post('/auth/oauth/telegram/complete', async (call) => {
+      const { telegramId, ...wish } = await body(call, telegramCompleteSchema);
+      const account = completed(call, provenAccount(call, telegramId), wish);
+      call.var.service.store.rows(provenIds, EVERYBODY).remove(telegramId); // good for one completion
+      return call.json(authResult(call, account));
+    });
+}
+
+function completed(call: Call, account: Account, wish: Omit<TelegramCompleteBody, 'telegramId'>): Account {
+  const { service } = call.var;
+  const { email, password, displayName = account.displayName, linkExisting } = wish;
+  if (!email) return account;
+  if (!password) return refuse(400, 'A password is needed too');
+  if (linkExisting) return moveInto(service, account, accountOf(call, email, password));
+  if (findAccountByEmail(service, email)) refuse(409, 'There is an account with this e-mail already');
+
+  const passwordHash = hashPassword(password);
+  const withEmail = saveAccount(service, { ...account, email, displayName, passwordHash });
+  sendCode(service, withEmail, 'verify-email');
+  return withEmail;
+}
+
+/**
+ * The call carries no proof of its own. So it opens only an account whose Telegram id has just proved itself, and only
+ * while nothing is kept there yet.
+ */
+function provenAccount({ var: { service } }: Call, telegramId: string): Account {
+  const provenAt = service.store.rows(provenIds, EVERYBODY).get(telegramId) ?? 0;
+  const account = findAccountByIdentity(service, identityOf(telegramId));
+  const isRecent = service.now().getTime() - provenAt < COMPLETION_TIME_MS;
+  if (!account || !isRecent || account.email || account.onboardingCompletedAt) {
+    return refuse(403, 'Sign in with Telegram again');
+  }
+  return account;
+}
+
+/** The account that she already had takes over the Telegram id; the new one was still empty. */
+function moveInto(service: Service, fresh: Account, existing: Account): Account {
+  deleteAccount(service, fresh.id);
+  return saveAccount(service, { ...existing, identities: [...existing.identities, ...fresh.identities] });
+}
+
+const identityOf = (telegramId: string | number) => `telegram:${telegramId}`;

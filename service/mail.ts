@@ -1,0 +1,12 @@
+import type { Service } from './service';
+
+export interface Mail {
+  to: string;
+  text: string;
+}
+
+/** No mail leaves this service: what it would send can be read in its output. A test asks for it instead. */
+export function sendMail({ options, test }: Service, mail: Mail): void {
+  if (options.hasTestControls) test.mails.push(mail);
+  else console.log(`\n  Mail to ${mail.to}: ${mail.text}\n`);
+}
