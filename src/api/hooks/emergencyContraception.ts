@@ -1,0 +1,45 @@
+import type { logEmergencyContraceptionSchema } from '@ambrel/domain';
+import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import type { z } from 'zod';
+
+import { apiClient } from '../client';
+import { read } from '../read';
+
+// Emergency contraception as the contraception records hold it. The log form goes through the medications instead (see
+// medications.ts), so these hooks are not part of the package.
+
+export interface EmergencyContraception {
+  id: string;
+  /** As she named it. */
+  type: string;
+  takenAt: string;
+  notes: string | null;
+}
+
+export interface EmergencyCooldown {
+  onCooldown: boolean;
+  cooldownEndsAt: string | null;
+}
+
+const EMERGENCY_KEY = ['contraception', 'emergency'] as const;
+
+export const useEmergencyCooldown = () =>
+  useQuery({
+    queryKey: [...EMERGENCY_KEY, 'cooldown'],
+    queryFn: () => read<EmergencyCooldown>('/contraception/emergency/cooldown'),
+  });
+
+export const useEmergencyHistory = () =>
+  useQuery({
+    queryKey: [...EMERGENCY_KEY, 'history'],
+    queryFn: () => read<EmergencyContraception[]>('/contraception/emergency/history'),
+  });
+
+export function useLogEmergency() {
+  const cache = useQueryClient();
+  return useMutation({
+    mutationFn: async (dose: z.input<typeof logEmergencyContraceptionSchema>) =>
+      (await apiClient.post<EmergencyContraception>('/contraception/emergency', dose)).data,
+    onSuccess: () => void cache.invalidateQueries({ queryKey: EMERGENCY_KEY }),
+  });
+}

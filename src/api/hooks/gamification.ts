@@ -1,0 +1,136 @@
+import type { questLogSchema, quickLogSchema, QuestType } from '@ambrel/domain';
+import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import type { z } from 'zod';
+
+import { apiClient } from '../client';
+import { path } from '../path';
+import { StaleTimes } from '../queryCache';
+import { read } from '../read';
+import { CALENDAR_KEY } from './cycles';
+import { DAILY_LOGS_KEY, type DailyLog } from './dailyLogs';
+
+export interface GamificationProgress {
+  /** Days in a row with something logged. */
+  streak: number;
+  bestStreak: number;
+  /** The experience that the streak adds, as a fraction: 0.05 is 5 %. */
+  streakBonus: number;
+  freezesUsed: number;
+}
+
+/** One of today's quests. */
+export interface Quest {
+  id: string;
+  type: QuestType;
+  current: number;
+  target: number;
+  completed: boolean;
+  xpAwarded: number;
+  /** Which medication a medication quest is about. */
+  medicationName?: string;
+}
+
+export interface Achievement {
+  id: string;
+  /** Its code, such as "streak_7". */
+  type: string;
+  label: string;
+  description: string;
+  /** Null while it is locked. */
+  unlockedAt: string | null;
+}
+
+export interface LeaderboardEntry {
+  userId: string;
+  rank: number;
+  displayName: string | null;
+  level: number;
+  xp: number;
+  isCurrentUser: boolean;
+}
+
+export interface Leaderboard {
+  /** The first rank first. */
+  entries: LeaderboardEntry[];
+  currentUserRank: number | null;
+}
+
+export interface LeaderboardStanding {
+  /** Whether she takes part. */
+  optedIn: boolean;
+}
+
+export type LeaderboardPeriod = 'weekly' | 'monthly' | 'alltime';
+
+const GAMIFICATION_KEY = ['gamification'] as const;
+const PROGRESS_KEY = [...GAMIFICATION_KEY, 'progress'] as const;
+const QUESTS_KEY = [...GAMIFICATION_KEY, 'quests'] as const;
+const ACHIEVEMENTS_KEY = [...GAMIFICATION_KEY, 'achievements'] as const;
+const LEADERBOARD_KEY = [...GAMIFICATION_KEY, 'leaderboard'] as const;
+
+export const useGamificationProgress = () =>
+  useQuery({
+    queryKey: PROGRESS_KEY,
+    queryFn: () => read<GamificationProgress>('/gamification/progress'),
+    staleTime: StaleTimes.SEMI_STATIC,
+  });
+
+export const useQuests = () =>
+  useQuery({ queryKey: QUESTS_KEY, queryFn: () => read<Quest[]>('/gamification/quests') });
+
+export const useAchievements = () =>
+  useQuery({
+    queryKey: ACHIEVEMENTS_KEY,
+    queryFn: () => read<Achievement[]>('/gamification/achievements'),
+  });
+
+export const useLeaderboard = ({ period }: { period: LeaderboardPeriod }) =>
+  useQuery({
+    queryKey: [...LEADERBOARD_KEY, period],
+    queryFn: () => read<Leaderboard>('/gamification/leaderboard', { period }),
+  });
+
+export const useMyRank = () =>
+  useQuery({
+    queryKey: [...LEADERBOARD_KEY, 'me'],
+    queryFn: () => read<LeaderboardStanding>('/gamification/leaderboard/me'),
+  });
+
+export function useLogQuest() {
+  const cache = useQueryClient();
+  return useMutation({
+    mutationFn: async ({ type, ...progress }: { type: QuestType } & z.input<typeof questLogSchema>) =>
+      (await apiClient.post<Quest>(path`/gamification/quests/${type}/log`, progress)).data,
+    onSuccess: () => {
+      void cache.refetchQueries({ queryKey: QUESTS_KEY });
+      void cache.refetchQueries({ queryKey: PROGRESS_KEY });
+      void cache.invalidateQueries({ queryKey: ACHIEVEMENTS_KEY });
+    },
+  });
+}
+
+/** Joins the leaderboard, or leaves it. */
+export function useToggleLeaderboardOptIn() {
+  const cache = useQueryClient();
+  return useMutation({
+    mutationFn: async () =>
+      (await apiClient.post<LeaderboardStanding>('/gamification/leaderboard/opt-in')).data,
+    onSuccess: () => void cache.invalidateQueries({ queryKey: LEADERBOARD_KEY }),
+  });
+}
+
+/** Logs one answer of a notification. Without a date it counts for her today. */
+export function useQuickLog() {
+  const cache = useQueryClient();
+  return useMutation({
+    mutationFn: async (answer: z.input<typeof quickLogSchema>) =>
+      (await apiClient.post<DailyLog>('/daily-logs/quick-log', answer)).data,
+    onSuccess: () => {
+      void cache.invalidateQueries({ queryKey: DAILY_LOGS_KEY });
+      void cache.invalidateQueries({ queryKey: ['cycles'] });
+      void cache.refetchQueries({ queryKey: ['predictions'] }); // a period start moves the next one
+      void cache.invalidateQueries({ queryKey: CALENDAR_KEY });
+      void cache.invalidateQueries({ queryKey: GAMIFICATION_KEY });
+    },
+  });
+}

@@ -1,0 +1,175 @@
+import type {
+  backfillIntakesSchema,
+  createMedicationSchema,
+  IntakeStatus,
+  logIntakeSchema,
+  MedicationCategory,
+  medicationScheduleSchema,
+  MedicationSubcategory,
+  updateIntakeSchema,
+  updateMedicationSchema,
+} from '@ambrel/domain';
+import { useMutation, useQuery, useQueryClient, type QueryKey } from '@tanstack/react-query';
+import type { z } from 'zod';
+
+import { apiClient } from '../client';
+import { path } from '../path';
+import { read } from '../read';
+
+export type MedicationSchedule = z.output<typeof medicationScheduleSchema>;
+
+/** A medication, a supplement or a contraceptive course. */
+export interface Medication {
+  id: string;
+  name: string;
+  category: MedicationCategory;
+  subcategory: MedicationSubcategory;
+  schedule: MedicationSchedule;
+  dosage?: string;
+  /** The brand, as she wrote it. */
+  product?: string;
+  /** The first day of a course or cycle, the day of insertion, or the last injection. */
+  startDate?: string;
+  endDate?: string;
+  /** False while it is paused and once it is archived. */
+  isActive: boolean;
+}
+
+export interface MedicationIntake {
+  id: string;
+  medicationId: string;
+  /** The day that the intake counts for. */
+  date: string;
+  status: IntakeStatus;
+  /** The time that the schedule had planned, such as "08:30". */
+  scheduledTime?: string;
+  takenAt?: string;
+}
+
+export interface MedicationAdherence {
+  /** Days in a row taken as planned. */
+  currentStreak: number;
+  /** Shares from 0 to 1 of the last 7 and 30 days. Null while there is nothing to measure. */
+  adherence7: number | null;
+  adherence30: number | null;
+}
+
+export interface EmergencyContraceptionStatus {
+  /** An emergency dose was recorded a short while ago. */
+  onCooldown: boolean;
+  cooldownEndsAt?: string;
+  /** The last emergency dose. */
+  takenAt?: string;
+}
+
+/** What changes about one record. */
+interface Change<Shape extends z.ZodType> {
+  id: string;
+  input: z.input<Shape>;
+}
+
+const MEDICATIONS_KEY = ['medications'] as const;
+/** Every list of intakes, also those that a screen asks for by itself. */
+const INTAKES_KEY = ['medication-intakes'] as const;
+const EMERGENCY_KEY = ['emergency-contraception'] as const;
+
+/** Active and archived. */
+export const useMedications = () =>
+  useQuery({ queryKey: MEDICATIONS_KEY, queryFn: () => read<Medication[]>('/medications') });
+
+export const useActiveMedications = () =>
+  useQuery({
+    queryKey: [...MEDICATIONS_KEY, 'active'],
+    queryFn: () => read<Medication[]>('/medications/active'),
+  });
+
+export const useMedication = (id: string) =>
+  useQuery({
+    queryKey: [...MEDICATIONS_KEY, id],
+    queryFn: () => read<Medication>(path`/medications/${id}`),
+    enabled: id !== '',
+  });
+
+export const useMedicationIntakes = (id: string, { from, to }: { from: string; to: string }) =>
+  useQuery({
+    queryKey: [...INTAKES_KEY, id, from, to],
+    queryFn: () => read<MedicationIntake[]>(path`/medications/${id}/intakes`, { from, to }),
+    enabled: id !== '',
+  });
+
+export const useMedicationAdherence = (id: string) =>
+  useQuery({
+    queryKey: [...MEDICATIONS_KEY, id, 'adherence'],
+    queryFn: () => read<MedicationAdherence>(path`/medications/${id}/adherence`),
+    enabled: id !== '',
+  });
+
+export const useCreateMedication = () =>
+  useMedicationChange(
+    async (medication: z.input<typeof createMedicationSchema>) =>
+      (await apiClient.post<Medication>('/medications', medication)).data,
+    [MEDICATIONS_KEY],
+  );
+
+export const useUpdateMedication = () =>
+  useMedicationChange(
+    async ({ id, input }: Change<typeof updateMedicationSchema>) =>
+      (await apiClient.patch<Medication>(path`/medications/${id}`, input)).data,
+    [MEDICATIONS_KEY],
+  );
+
+/** Archives it. Its intakes stay. */
+export const useDeactivateMedication = () =>
+  useMedicationChange(
+    async (id: string) => void (await apiClient.delete(path`/medications/${id}`)),
+    [MEDICATIONS_KEY],
+  );
+
+export const useLogIntake = () =>
+  useMedicationChange(
+    async ({ id, input }: Change<typeof logIntakeSchema>) =>
+      (await apiClient.post<MedicationIntake>(path`/medications/${id}/intakes`, input)).data,
+    [MEDICATIONS_KEY, INTAKES_KEY, ['gamification']],
+  );
+
+/** Corrects one intake; `id` is the intake's own. */
+export const useUpdateIntake = () =>
+  useMedicationChange(
+    async ({ id, input }: Change<typeof updateIntakeSchema>) =>
+      (await apiClient.patch<MedicationIntake>(path`/medications/intakes/${id}`, input)).data,
+    [INTAKES_KEY, MEDICATIONS_KEY],
+  );
+
+/** Answers how many intakes were written. */
+export const useBackfillIntakes = () =>
+  useMedicationChange(
+    async ({ id, input }: Change<typeof backfillIntakesSchema>) =>
+      (await apiClient.post<{ count: number }>(path`/medications/${id}/backfill`, input)).data,
+    [INTAKES_KEY, MEDICATIONS_KEY],
+  );
+
+export const useEmergencyContraceptionStatus = () =>
+  useQuery({
+    queryKey: EMERGENCY_KEY,
+    queryFn: () => read<EmergencyContraceptionStatus>('/medications/emergency-contraception'),
+  });
+
+export const useLogEmergencyContraception = () =>
+  useMedicationChange(
+    async () =>
+      (await apiClient.post<EmergencyContraceptionStatus>('/medications/emergency-contraception')).data,
+    [EMERGENCY_KEY],
+  );
+
+function useMedicationChange<Variables = void, Answer = void>(
+  send: (variables: Variables) => Promise<Answer>,
+  staleKeys: QueryKey[],
+) {
+  const cache = useQueryClient();
+  return useMutation({
+    mutationFn: send,
+    onSuccess: () => {
+      for (const queryKey of staleKeys) void cache.invalidateQueries({ queryKey });
+    },
+  });
+}
