@@ -1,8 +1,15 @@
+import { detectLocale, isRTLLocale } from '@ambrel/domain';
+
 // The browser toolkit's own direction switch does nothing, so the direction is kept here and set on the page itself.
+// Like a phone, a browser begins in the direction of its own language.
 
 const KEY = 'layout-direction';
 
-if (typeof document !== 'undefined') document.documentElement.dir = localStorage.getItem(KEY) ?? 'ltr';
+function startDirection(): string {
+  return localStorage.getItem(KEY) ?? (isRTLLocale(detectLocale(navigator.language)) ? 'rtl' : 'ltr');
+}
+
+if (typeof document !== 'undefined') document.documentElement.dir = startDirection();
 
 export const layoutDirection = {
   isRTL: (): boolean => document.documentElement.dir === 'rtl',
