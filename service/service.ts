@@ -16,6 +16,7 @@ import { dailyLogRoutes } from './daily-logs/dailyLogRoutes';
 import type { Env } from './http';
 import { seedDemoAccounts } from './seeds/demoAccounts';
 import { consentRoutes } from './settings/consentRoutes';
+import { labelRoutes } from './labels/labelRoutes';
 import { preferenceRoutes } from './settings/preferenceRoutes';
 import { Store } from './store';
 import { testControls, TestControlState } from './testControls';
@@ -68,6 +69,7 @@ function createApp(service: Service): Hono<Env> {
   const api = app.basePath('/api/v1');
   api.use(cors()); // the development build comes from another port
   api.route('/', accountRoutes());
+  api.route('/', labelRoutes());
   api.route('/', passwordRoutes());
   api.route('/', oauthRoutes());
   api.route('/', telegramRoutes());
