@@ -1,0 +1,123 @@
+import { queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+
+import { apiClient } from '../client';
+import { path } from '../path';
+import { StaleTimes } from '../queryCache';
+import { read } from '../read';
+
+export interface ArticleTranslation {
+  /** The language that the text is in. Not the one asked for when the article lacks that. */
+  locale: string;
+  title: string;
+  description: string;
+  /** Markdown. Lines that begin with ">" at its top are the medical disclaimer. */
+  content: string;
+}
+
+export interface ArticleCitation {
+  id: string;
+  title: string;
+  url?: string;
+  pubmedId?: string;
+  doi?: string;
+  authors?: string;
+  publication?: string;
+  year?: number;
+}
+
+export interface Article {
+  id: string;
+  /** Its address in the app and on the web. Pregnancy weeks have "pregnancy-week-24". */
+  slug: string;
+  imageUrl: string | null;
+  tags: string[];
+  isSaved: boolean;
+  publishedAt: string | null;
+  authorName: string | null;
+  availableLocales: string[];
+  translation: ArticleTranslation | null;
+  /** Shown in place of `sources` when there are any. */
+  citations: ArticleCitation[];
+  /** The older form: free text with an address in it. */
+  sources: string[];
+}
+
+export interface ArticlePage {
+  items: Article[];
+  hasMore: boolean;
+}
+
+export interface ArticleQuestion {
+  /** Without it the service answers in the app's language. */
+  locale?: string;
+  tag?: string;
+  search?: string;
+  page?: number;
+  limit?: number;
+}
+
+const ARTICLES_KEY = ['articles'] as const;
+
+export function useArticles({ locale, tag, search, page, limit }: ArticleQuestion) {
+  const question = { locale, tag, search, page, limit };
+  return useQuery({
+    queryKey: [...ARTICLES_KEY, question],
+    queryFn: () => read<ArticlePage>('/articles', question),
+    staleTime: StaleTimes.SEMI_STATIC,
+  });
+}
+
+const articleQuery = (slug: string, locale?: string) =>
+  queryOptions({
+    queryKey: [...ARTICLES_KEY, slug, { locale }],
+    queryFn: () => read<Article>(path`/articles/${slug}`, { locale }),
+    staleTime: StaleTimes.SEMI_STATIC,
+  });
+
+export const useArticle = ({ slug, locale }: { slug: string; locale?: string }) =>
+  useQuery({ ...articleQuery(slug, locale), enabled: slug !== '' });
+
+export function useSavedArticles({ locale, page, limit }: Omit<ArticleQuestion, 'tag' | 'search'> = {}) {
+  const question = { locale, page, limit };
+  return useQuery({
+    queryKey: [...ARTICLES_KEY, 'saved', question],
+    queryFn: () => read<ArticlePage>('/articles/saved', question),
+  });
+}
+
+/** Saves the article with the given id for later. */
+export const useSaveArticle = () => useMarkArticle(true);
+export const useUnsaveArticle = () => useMarkArticle(false);
+
+/** What is on screen changes at once, so that the next press of the same button does the opposite. */
+function useMarkArticle(isSaved: boolean) {
+  const cache = useQueryClient();
+  return useMutation({
+    mutationFn: async (id: string) =>
+      void (await apiClient.request({
+        method: isSaved ? 'POST' : 'DELETE',
+        url: path`/articles/${id}/save`,
+      })),
+    onMutate: async (id) => {
+      await cache.cancelQueries({ queryKey: ARTICLES_KEY });
+      cache.setQueriesData<Article | ArticlePage | null>({ queryKey: ARTICLES_KEY }, (entry) =>
+        entry ? marked(entry, id, isSaved) : undefined,
+      );
+    },
+    onError: () => void cache.invalidateQueries({ queryKey: ARTICLES_KEY }),
+    onSettled: () => {
+      void cache.invalidateQueries({ queryKey: [...ARTICLES_KEY, 'saved'] });
+      // a first load that was cancelled above would leave its screen waiting for ever
+      const unanswered = { queryKey: ARTICLES_KEY, type: 'active', stale: true } as const;
+      void cache.refetchQueries(unanswered, { cancelRefetch: false });
+    },
+  });
+}
+
+/** A cached page or article with the new mark, or nothing when it doesn't hold the article. */
+function marked<Entry extends Article | ArticlePage>(entry: Entry, id: string, isSaved: boolean) {
+  if (!('items' in entry)) return entry.id === id ? { ...entry, isSaved } : undefined;
+  if (!entry.items.some((article) => article.id === id)) return undefined;
+  const items = entry.items.map((article) => (article.id === id ? { ...article, isSaved } : article));
+  return { ...entry, items };
+}

@@ -1,0 +1,18 @@
+import { useQuery } from '@tanstack/react-query';
+
+import { read } from '../read';
+
+export interface Insight {
+  /** What gave rise to it, "PERIOD_START" for one. The service may know more kinds than the app. */
+  triggerType?: string;
+  /** Markdown, shown first. */
+  summary?: string;
+  /** Markdown. */
+  content: string;
+}
+
+export const useLatestInsight = () =>
+  useQuery({
+    queryKey: ['ai', 'insights', 'latest'],
+    queryFn: () => read<Insight | null>('/ai/insights/latest'),
+  });

@@ -1,0 +1,97 @@
+import type { AiConversationStatus, AiMessageRole } from '@ambrel/domain';
+import { queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+
+import type { LocalFile } from '@/platform/localFile';
+import { apiClient } from '../client';
+import { path } from '../path';
+import { read } from '../read';
+import { refreshLoggedData } from '../refreshLoggedData';
+import { upload } from '../upload';
+
+export interface SmartLogMessageRequest {
+  content: string;
+  /** The conversation to go on with. Without it a new one begins. */
+  conversationId?: string;
+  /** The first photo; all of them stand in `imageUrls`. */
+  imageUrl?: string;
+  imageUrls?: string[];
+  /** The day that the assistant logs for, as it last announced it. */
+  targetDate?: string;
+}
+
+/** Something that the assistant changed in her records. */
+export interface ToolAction {
+  toolName: string;
+  args: Record<string, unknown>;
+  /** What was done, to be read by her. */
+  result: string;
+}
+
+export interface SmartLogSyncReply {
+  text: string;
+  toolActions: ToolAction[];
+  conversationId: string;
+}
+
+export interface ConversationMessage {
+  role: AiMessageRole;
+  content: string;
+  imageUrls: string[];
+}
+
+export interface SmartLogConversation {
+  status: AiConversationStatus;
+  /** The oldest first. */
+  messages: ConversationMessage[];
+}
+
+/** The whole answer at once, for when the stream can't be had. */
+export function useSendMessageSync() {
+  const cache = useQueryClient();
+  return useMutation({
+    mutationFn: async (request: SmartLogMessageRequest) =>
+      (await apiClient.post<SmartLogSyncReply>('/ai/smart-log/message/sync', request)).data,
+    onSuccess: ({ toolActions }) => {
+      if (toolActions.length > 0) refreshLoggedData(cache);
+    },
+    onError: () => refreshLoggedData(cache), // the assistant may have written before the answer was lost
+  });
+}
+
+const conversationQuery = (id: string) =>
+  queryOptions({
+    queryKey: ['ai', 'conversation', id],
+    queryFn: () => read<SmartLogConversation>(path`/ai/smart-log/conversation/${id}/messages`),
+  });
+
+export const useConversationMessages = (id: string | null | undefined) =>
+  useQuery({ ...conversationQuery(id ?? ''), enabled: Boolean(id) });
+
+export const useUploadSmartLogPhoto = () =>
+  useMutation({
+    mutationFn: (photo: LocalFile) =>
+      upload<{ imageUrl: string }>({ url: '/ai/smart-log/upload-photo', fields: { photo } }),
+  });
+
+export const useDiscardSession = () =>
+  useMutation({
+    mutationFn: async (id: string) => void (await apiClient.delete(path`/ai/smart-log/session/${id}`)),
+  });
+
+/** Turns the recording at this address into text. */
+export const useVoiceTranscription = () =>
+  useMutation({
+    mutationFn: async (uri: string) => {
+      const audio = { uri, name: 'voice.m4a', type: 'audio/m4a' };
+      return (await upload<{ text: string }>({ url: '/ai/smart-log/transcribe-voice', fields: { audio } }))
+        .text;
+    },
+  });
+
+/** Reads a text aloud: the answer is an MP3 file. */
+export const useTts = () =>
+  useMutation({
+    mutationFn: async (text: string) =>
+      (await apiClient.post<ArrayBuffer>('/ai/smart-log/tts', { text }, { responseType: 'arraybuffer' }))
+        .data,
+  });
