@@ -32,6 +32,11 @@ export async function body<Shape extends z.ZodType>(call: Call, shape: Shape): P
   return checked(shape, await call.req.json().catch(() => refuse(400, 'The body is not JSON')));
 }
 
+/** The fields of a form, files among them, checked and cleaned by its shape. */
+export async function form<Shape extends z.ZodType>(call: Call, shape: Shape): Promise<z.output<Shape>> {
+  return checked(shape, await call.req.parseBody().catch(() => refuse(400, 'The body is not a form')));
+}
+
 /** The query, checked and cleaned by its shape. */
 export function query<Shape extends z.ZodType>(call: Call, shape: Shape): z.output<Shape> {
   return checked(shape, call.req.query());

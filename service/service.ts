@@ -13,7 +13,9 @@ import { telegramRoutes } from './accounts/telegramRoutes';
 import { appRoutes } from './settings/appRoutes';
 import { calendarRoutes } from './cycles/calendarRoutes';
 import { dailyLogRoutes } from './daily-logs/dailyLogRoutes';
+import { testPhotoRoutes } from './daily-logs/testPhotoRoutes';
 import type { Env } from './http';
+import { pictureRoutes } from './pictures/pictureRoutes';
 import { seedDemoAccounts } from './seeds/demoAccounts';
 import { consentRoutes } from './settings/consentRoutes';
 import { labelRoutes } from './labels/labelRoutes';
@@ -65,6 +67,7 @@ function createApp(service: Service): Hono<Env> {
     service.store.flush();
   });
   if (service.options.hasTestControls) app.route('/', testControls());
+  app.route('/', pictureRoutes());
 
   const api = app.basePath('/api/v1');
   api.use(cors()); // the development build comes from another port
@@ -80,6 +83,7 @@ function createApp(service: Service): Hono<Env> {
   api.route('/', preferenceRoutes());
   api.route('/', consentRoutes());
   api.route('/', calendarRoutes());
+  api.route('/', testPhotoRoutes());
   api.route('/', dailyLogRoutes());
   api.all('*', (call) => call.json({ message: 'There is no such call' }, 404));
 

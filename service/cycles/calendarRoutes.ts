@@ -1,7 +1,8 @@
-import { calendarRangeQuerySchema } from '@ambrel/domain';
+import { calendarRangeQuerySchema, createCycleSchema } from '@ambrel/domain';
 
-import { dailyLogs } from '../daily-logs/dailyLogs';
-import { own, query, routes, today, type Call } from '../http';
+import { dailyLogs, emptyLog } from '../daily-logs/dailyLogs';
+import { isRealDay } from '../days';
+import { body, own, query, refuse, routes, today, type Call } from '../http';
 import { calendar, cycleHistory, predict } from './cycleRules';
 
 export function calendarRoutes() {
@@ -12,6 +13,22 @@ export function calendarRoutes() {
       const current = cycles.at(-1);
       // the running cycle has no length of its own yet; what she sees is her usual one
       return call.json(current ? { ...current, length: cycleLength } : null);
+    })
+    .get('/cycles/:id', (call) => {
+      const cycle = historyOf(call).cycles.find(({ id }) => id === call.req.param('id'));
+      return call.json(cycle ?? refuse(404, 'There is no such cycle'));
+    })
+    .post('/cycles', async (call) => {
+      const { startDate, notes } = await body(call, createCycleSchema);
+      if (!isRealDay(startDate) || startDate > today(call)) refuse(400, 'A cycle starts today or earlier');
+
+      const logs = own(call, dailyLogs);
+      const log = logs.get(startDate) ?? emptyLog(startDate);
+      logs.put(startDate, { ...log, isPeriodStart: true, notes: notes ?? log.notes });
+      return call.json(
+        historyOf(call).cycles.find((cycle) => cycle.startDate === startDate),
+        201,
+      );
     })
     .get('/predictions/current', (call) => call.json(predict(historyOf(call), call.var.service.now())))
     .get('/calendar', (call) => {

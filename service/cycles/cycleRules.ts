@@ -12,13 +12,16 @@ const USUAL_CYCLE = 28;
 const USUAL_PERIOD = 5;
 const LUTEAL_DAYS = 14;
 const CYCLES_TO_LEARN_FROM = 6;
+/** Outside of these a start was marked twice, or one was never logged. */
+const SHORTEST_CYCLE = 11;
+const LONGEST_CYCLE = 90;
 
 export interface CycleHistory {
   cycles: Cycle[];
   /** How long her cycles and periods usually are. */
   cycleLength: number;
   periodLength: number;
-  /** From 0 to 1: grows with the number of finished cycles. */
+  /** From 0 to 1: grows with the number of finished cycles, and shrinks the more they differ. */
   confidence: number;
 }
 
@@ -26,36 +29,61 @@ const isBleeding = (log: DailyLog) =>
   log.bleedingIntensity !== null && log.bleedingIntensity !== BleedingIntensity.SPOTTING;
 
 export function cycleHistory(logs: DailyLog[], today: string): CycleHistory {
-  const starts = logs
-    .filter((log) => log.isPeriodStart && log.date <= today)
-    .map(({ date }) => date)
-    .sort();
+  const starts = periodStarts(logs.filter(({ date }) => date <= today));
   const cycles = starts.map((startDate, index): Cycle => {
     const next = starts[index + 1];
-    return {
-      id: stableId(startDate),
-      startDate,
-      length: next ? daysFrom(startDate, next) : null,
-      status: next ? CycleStatus.COMPLETED : CycleStatus.ACTIVE,
-    };
+    const length = next ? daysFrom(startDate, next) : null;
+    return { id: stableId(startDate), startDate, length, status: statusOf(length) };
   });
 
-  const lengths = cycles.flatMap(({ length }) => length ?? []).slice(-CYCLES_TO_LEARN_FROM);
-  const periods = starts.slice(-CYCLES_TO_LEARN_FROM - 1, -1).map((start) => periodLength(logs, start));
+  const completed = cycles
+    .filter(({ status }) => status === CycleStatus.COMPLETED)
+    .slice(-CYCLES_TO_LEARN_FROM);
+  const lengths = completed.map(({ length }) => length!);
   return {
     cycles,
     cycleLength: average(lengths) ?? USUAL_CYCLE,
-    periodLength: average(periods) ?? USUAL_PERIOD,
-    confidence: Math.min(0.4 + lengths.length * 0.1, 0.9),
+    periodLength: average(completed.map(({ startDate }) => periodLength(logs, startDate))) ?? USUAL_PERIOD,
+    confidence: confidenceIn(lengths),
   };
 }
+
+/** The days that she marked. Before the first of them, the first bleeding that she logged opens her history. */
+function periodStarts(logs: DailyLog[]): string[] {
+  const marked = logs.filter((log) => log.isPeriodStart).map(({ date }) => date);
+  const [firstMarked] = marked.sort();
+  const [firstBleeding] = logs
+    .filter((log) => isBleeding(log) && log.isPeriodStart !== false)
+    .map(({ date }) => date)
+    .sort();
+
+  const isStartOfItsOwn =
+    firstBleeding !== undefined &&
+    (firstMarked === undefined || daysFrom(firstBleeding, firstMarked) >= SHORTEST_CYCLE);
+  return isStartOfItsOwn ? [firstBleeding, ...marked] : marked;
+}
+
+function statusOf(length: number | null): CycleStatus {
+  if (length === null) return CycleStatus.ACTIVE;
+  return length < SHORTEST_CYCLE || length > LONGEST_CYCLE ? CycleStatus.SKIPPED : CycleStatus.COMPLETED;
+}
+
+function confidenceIn(lengths: number[]): number {
+  const mean = average(lengths) ?? USUAL_CYCLE;
+  const spread = average(lengths.map((length) => Math.abs(length - mean))) ?? 0;
+  return Math.max(Math.round((0.4 + lengths.length * 0.1 - spread * 0.05) * 100) / 100, 0.1);
+}
+
+/** When the period after this cycle begins: known for a finished one, expected for the running one. */
+export const nextStart = (cycle: Cycle, { cycleLength }: CycleHistory): string =>
+  addToDay(cycle.startDate, cycle.length ?? cycleLength);
 
 export function predict(history: CycleHistory, now: Date): CyclePrediction | null {
   const current = history.cycles.at(-1);
   if (!current) return null;
 
-  const predictedStart = addToDay(current.startDate, history.cycleLength);
-  const ovulationDate = addToDay(predictedStart, -LUTEAL_DAYS);
+  const predictedStart = nextStart(current, history);
+  const ovulationDate = addToDay(predictedStart, -LUTEAL_DAYS - 1);
   return {
     id: stableId(`next ${current.startDate}`),
     cycleId: current.id,
@@ -66,6 +94,8 @@ export function predict(history: CycleHistory, now: Date): CyclePrediction | nul
     ovulationDate,
     predictedLength: history.cycleLength,
     confidence: history.confidence,
+    bayesianConfidence: null,
+    signalSources: null,
     createdAt: now.toISOString(),
   };
 }
@@ -91,9 +121,10 @@ function calendarDay(history: CycleHistory, date: string, today: string, log?: D
   const length = cycle.length ?? history.cycleLength;
   const dayOfCycle = dayInCycle(cycle, date, today, length);
   const isConfirmedBleeding = log !== undefined && isBleeding(log);
+  const periodLength = log?.noBleedingConfirmed ? 0 : history.periodLength;
   const phase = isConfirmedBleeding
     ? CyclePhase.MENSTRUAL
-    : getCyclePhase({ dayOfCycle, cycleLength: length, periodLength: history.periodLength });
+    : getCyclePhase({ dayOfCycle, cycleLength: length, periodLength });
   const toOvulation = length - LUTEAL_DAYS - dayOfCycle;
   const isFertile = toOvulation <= 5 && toOvulation >= -1 && phase !== CyclePhase.MENSTRUAL;
 
@@ -107,7 +138,7 @@ function calendarDay(history: CycleHistory, date: string, today: string, log?: D
     pregnancyRisk: riskOf(isFertile, toOvulation),
     confidence: isConfirmedBleeding ? 1 : history.confidence,
     ...logged,
-    cycleId: date < addToDay(cycle.startDate, length) ? cycle.id : null,
+    cycleId: date <= today || date < nextStart(cycle, history) ? cycle.id : null,
   };
 }
 
@@ -116,8 +147,8 @@ function dayInCycle(cycle: Cycle, date: string, today: string, length: number): 
   const day = daysFrom(cycle.startDate, date);
   if (day < length || date <= today) return day + 1;
 
-  const nextStart = [addToDay(cycle.startDate, length), addToDay(today, 1)].sort().at(-1)!;
-  return (daysFrom(nextStart, date) % length) + 1;
+  const expected = [addToDay(cycle.startDate, length), addToDay(today, 1)].sort().at(-1)!;
+  return (daysFrom(expected, date) % length) + 1;
 }
 
 function riskOf(isFertile: boolean, toOvulation: number): PregnancyRisk {

@@ -1,4 +1,4 @@
-import { focusManager, QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { focusManager, QueryClient, QueryClientProvider, type QueryKey } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
 
 const MINUTE = 60_000;
@@ -54,12 +54,12 @@ focusManager.setEventListener(() => () => {});
 export const reportAppFocus = (isFocused: boolean): void => focusManager.setFocused(isFocused);
 
 /**
- * Drops every record while she stays signed in. Clearing the cache alone would tell the mounted screens nothing: they
- * would go on showing what is gone. Here they start anew.
+ * Drops the records under a key, or all of them, while she stays signed in. Removing them alone would tell the mounted
+ * screens nothing: they would go on showing what is gone. Here they start anew.
  */
-export function resetRecords(cache: QueryClient): void {
-  cache.removeQueries({ type: 'inactive' });
-  void cache.resetQueries();
+export function resetRecords(cache: QueryClient, queryKey?: QueryKey): void {
+  cache.removeQueries({ queryKey, type: 'inactive' });
+  void cache.resetQueries({ queryKey });
 }
 
 export function ApiProvider({ children }: { children: ReactNode }) {

@@ -33,6 +33,7 @@ export async function signIn(email: string): Promise<void> {
 }
 
 async function exchange(service: Service, config: InternalAxiosRequestConfig): Promise<AxiosResponse> {
+  if (config.data instanceof FormData) config.headers.delete('Content-Type'); // it comes with the form's boundary
   const response = await service.app.fetch(
     new Request(`http://localhost${new URL(apiClient.getUri(config)).pathname}${queryOf(config)}`, {
       method: config.method?.toUpperCase(),

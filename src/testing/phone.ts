@@ -20,3 +20,8 @@ jest.mock('@sentry/react-native', () => ({
   captureException: () => {},
   startSpan: (_span: unknown, run: () => unknown) => run(),
 }));
+// A test has no files. It names one by an address that holds the content itself: `data:image/png;base64,…`.
+jest.mock('@/platform/formPart', () => ({
+  toFormPart: async ({ uri, type }: { uri: string; type: string }) =>
+    new Blob([Buffer.from(uri.split(',')[1] ?? '', 'base64')], { type }),
+}));

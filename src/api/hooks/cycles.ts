@@ -1,6 +1,8 @@
-import type { BleedingIntensity, CyclePhase, CycleStatus, PregnancyRisk } from '@ambrel/domain';
-import { queryOptions, useQuery } from '@tanstack/react-query';
+import type { BleedingIntensity, CyclePhase, CycleStatus, PregnancyRisk, SignalType } from '@ambrel/domain';
+import { queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 
+import { apiClient } from '../client';
+import { path } from '../path';
 import { read } from '../read';
 
 export interface Cycle {
@@ -24,6 +26,9 @@ export interface CyclePrediction {
   predictedLength: number;
   /** From 0 to 1. */
   confidence: number;
+  bayesianConfidence: number | null;
+  /** Which signs of the body went into it. */
+  signalSources: SignalType[] | null;
   createdAt: string;
 }
 
@@ -65,8 +70,10 @@ export interface DayRange {
 
 export const CALENDAR_KEY = ['calendar'] as const;
 
+const CYCLES_KEY = ['cycles'] as const;
+
 export const currentCycleQuery = queryOptions({
-  queryKey: ['cycles', 'current'],
+  queryKey: [...CYCLES_KEY, 'current'],
   queryFn: () => read<Cycle | null>('/cycles/current'),
 });
 
@@ -74,6 +81,15 @@ export const currentPredictionQuery = queryOptions({
   queryKey: ['predictions', 'current'],
   queryFn: () => read<CyclePrediction | null>('/predictions/current'),
 });
+
+export const useCycles = () => useQuery({ queryKey: CYCLES_KEY, queryFn: () => read<Cycle[]>('/cycles') });
+
+export const useCycle = (id: string) =>
+  useQuery({
+    queryKey: [...CYCLES_KEY, id],
+    queryFn: () => read<Cycle>(path`/cycles/${id}`),
+    enabled: id !== '',
+  });
 
 export const useCurrentCycle = ({ enabled = true } = {}) => useQuery({ ...currentCycleQuery, enabled });
 
@@ -85,5 +101,19 @@ export function useCalendarDays({ startDate, endDate }: DayRange, { enabled = tr
     queryKey: [...CALENDAR_KEY, startDate, endDate],
     queryFn: () => read<CalendarDay[]>('/calendar', { startDate, endDate }),
     enabled: enabled && startDate !== '' && endDate !== '',
+  });
+}
+
+export function useCreateCycle() {
+  const cache = useQueryClient();
+  return useMutation({
+    mutationFn: async (body: { startDate: string; notes?: string | null }) =>
+      (await apiClient.post<Cycle>('/cycles', body)).data,
+    onSuccess: () => {
+      void cache.invalidateQueries({ queryKey: CYCLES_KEY });
+      void cache.refetchQueries({ queryKey: ['predictions'] }); // also while no screen shows them
+      void cache.invalidateQueries({ queryKey: ['daily-logs'] });
+      void cache.invalidateQueries({ queryKey: CALENDAR_KEY });
+    },
   });
 }

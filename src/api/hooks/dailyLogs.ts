@@ -13,9 +13,12 @@ import type {
 } from '@ambrel/domain';
 import { queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 
+import type { LocalFile } from '@/platform/localFile';
 import { apiClient } from '../client';
 import { path } from '../path';
+import { resetRecords } from '../queryCache';
 import { read } from '../read';
+import { upload } from '../upload';
 import { CALENDAR_KEY } from './cycles';
 
 export interface SymptomEntry {
@@ -41,7 +44,7 @@ export interface SexualActivityEntry {
 export interface TestPhoto {
   id: string;
   testType: TestPhotoType;
-  /** Valid for an hour. */
+  /** Valid for an hour. Empty for a test without a picture. */
   imageUrl: string;
   lineIntensity: number | null;
   notes: string | null;
@@ -93,6 +96,20 @@ export interface SavedDailyLog extends DailyLog {
 /** A day and what changes about it: an absent field keeps its value, null clears it, a list replaces the stored one. */
 export type DailyLogChange = { date: string } & Partial<Omit<DailyLog, 'date' | 'testPhotos' | 'weight'>>;
 
+export interface TestResult {
+  date: string;
+  testType: TestPhotoType;
+  lineIntensity: number | null;
+  notes: string | null;
+}
+
+/** Which logs to read. Without a limit the service answers 30. */
+export interface DailyLogRange {
+  startDate?: string;
+  endDate?: string;
+  limit?: number;
+}
+
 export const DAILY_LOGS_KEY = ['daily-logs'] as const;
 
 export const dailyLogQuery = (date: string) =>
@@ -104,6 +121,13 @@ export const dailyLogQuery = (date: string) =>
 
 export const useDailyLog = (date: string, { enabled = true } = {}) =>
   useQuery({ ...dailyLogQuery(date), enabled: enabled && date !== '' });
+
+export const useDailyLogs = (range?: DailyLogRange) =>
+  useQuery({
+    queryKey: [...DAILY_LOGS_KEY, range],
+    queryFn: () => read<DailyLog[]>('/daily-logs', range),
+    staleTime: 0,
+  });
 
 export function useUpsertDailyLog() {
   const cache = useQueryClient();
@@ -118,5 +142,49 @@ export function useUpsertDailyLog() {
       void cache.invalidateQueries({ queryKey: ['gamification'] });
       void cache.invalidateQueries({ queryKey: CALENDAR_KEY });
     },
+  });
+}
+
+export function useDeleteDailyLog() {
+  const cache = useQueryClient();
+  return useMutation({
+    mutationFn: async (date: string) => void (await apiClient.delete(path`/daily-logs/${date}`)),
+    onSuccess: (_nothing, date) => {
+      resetRecords(cache, dailyLogQuery(date).queryKey);
+      void cache.invalidateQueries({ queryKey: DAILY_LOGS_KEY });
+      void cache.invalidateQueries({ queryKey: ['cycles'] });
+      void cache.refetchQueries({ queryKey: ['predictions'] });
+      void cache.invalidateQueries({ queryKey: CALENDAR_KEY });
+    },
+  });
+}
+
+export const useUploadTestPhoto = () =>
+  useTestChange(({ date, photo, testType, lineIntensity, notes }: TestResult & { photo: LocalFile }) =>
+    upload<TestPhoto>({
+      url: path`/daily-logs/${date}/test-photos`,
+      fields: {
+        photo,
+        testType,
+        ...(lineIntensity !== null && { lineIntensity: String(lineIntensity) }),
+        ...(notes && { notes }),
+      },
+    }),
+  );
+
+export const useCreateTestResult = () =>
+  useTestChange(
+    async ({ date, ...result }: TestResult) =>
+      void (await apiClient.post(path`/daily-logs/${date}/test-results`, result)),
+  );
+
+export const useDeleteTestPhoto = () =>
+  useTestChange(async (id: string) => void (await apiClient.delete(path`/daily-logs/test-photos/${id}`)));
+
+function useTestChange<Change, Answer>(mutationFn: (change: Change) => Promise<Answer>) {
+  const cache = useQueryClient();
+  return useMutation({
+    mutationFn,
+    onSuccess: () => void cache.invalidateQueries({ queryKey: DAILY_LOGS_KEY }),
   });
 }
