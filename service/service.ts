@@ -20,6 +20,7 @@ import { seedDemoAccounts } from './seeds/demoAccounts';
 import { consentRoutes } from './settings/consentRoutes';
 import { labelRoutes } from './labels/labelRoutes';
 import { preferenceRoutes } from './settings/preferenceRoutes';
+import { storageRoutes } from './storage/storageRoutes';
 import { Store } from './store';
 import { testControls, TestControlState } from './testControls';
 
@@ -68,6 +69,8 @@ function createApp(service: Service): Hono<Env> {
   });
   if (service.options.hasTestControls) app.route('/', testControls());
   app.route('/', pictureRoutes());
+
+  app.route('/ambrel-avatars', storageRoutes());
 
   const api = app.basePath('/api/v1');
   api.use(cors()); // the development build comes from another port

@@ -1,0 +1,12 @@
+import { cors } from 'hono/cors';
+
+import { refuse, routes } from '../http';
+import { fetalSizePictures } from './fetalSizePictures';
+
+/** The public pictures. An image view sends no token, so whoever has the address may see them. */
+export function storageRoutes() {
+  return routes()
+    .use(cors())
+    .route('/fetal-size', fetalSizePictures())
+    .all('*', () => refuse(404, 'There is no such picture'));
+}
