@@ -9,7 +9,13 @@ import { z } from 'zod';
 export function text({ min = 0, max = Infinity }: { min?: number; max?: number } = {}) {
   return z.string().check((field) => {
     const { value, issues } = field;
-    const limit = { origin: 'string', inclusive: true, input: value, continue: true } as const;
+    const limit = {
+      origin: 'string',
+      inclusive: true,
+      exact: min === max,
+      input: value,
+      continue: true,
+    } as const;
     if (value.length < min) issues.push({ ...limit, code: 'too_small', minimum: min });
     if (value.length > max) issues.push({ ...limit, code: 'too_big', maximum: max });
   });
