@@ -1,0 +1,42 @@
+import { MedicationCategory, MedicationSubcategory } from './enums/medication';
+
+export const SUBCATEGORY_TO_CATEGORY: Readonly<Record<MedicationSubcategory, MedicationCategory>> = {
+  COC: MedicationCategory.CONTRACEPTION,
+  POP: MedicationCategory.CONTRACEPTION,
+  PATCH: MedicationCategory.CONTRACEPTION,
+  RING: MedicationCategory.CONTRACEPTION,
+  IUD_HORMONAL: MedicationCategory.CONTRACEPTION,
+  IUD_COPPER: MedicationCategory.CONTRACEPTION,
+  IMPLANT: MedicationCategory.CONTRACEPTION,
+  INJECTION: MedicationCategory.CONTRACEPTION,
+  VITAMIN_D: MedicationCategory.SUPPLEMENT,
+  IRON: MedicationCategory.SUPPLEMENT,
+  OMEGA_3: MedicationCategory.SUPPLEMENT,
+  FOLIC_ACID: MedicationCategory.SUPPLEMENT,
+  MULTIVITAMIN: MedicationCategory.SUPPLEMENT,
+  OTHER_SUPPLEMENT: MedicationCategory.SUPPLEMENT,
+  ANTIBIOTIC: MedicationCategory.MEDICATION,
+  HORMONE: MedicationCategory.MEDICATION,
+  THYROID: MedicationCategory.MEDICATION,
+  OTHER_MEDICATION: MedicationCategory.MEDICATION,
+};
+
+export const DAILY_INTAKE_SUBCATEGORIES: readonly MedicationSubcategory[] = [
+  MedicationSubcategory.COC,
+  MedicationSubcategory.POP,
+];
+
+export const EMERGENCY_COOLDOWN_HOURS = 72;
+export const MAX_BACKFILL_DAYS = 365;
+
+/** How long after its time an intake is not late yet. */
+export const LATE_GRACE_HOURS: Readonly<Partial<Record<MedicationSubcategory, number>>> = { COC: 12, POP: 3 };
+export const DEFAULT_LATE_GRACE_HOURS = 1;
+
+/**
+ * The day under which a medication intake is kept. Unlike everything else, that is the UTC day: the stored intakes and
+ * the service go by it. Whoever dates an intake, or looks for the intakes of today, asks here.
+ */
+export function medicationDay(instant: Date = new Date()): string {
+  return instant.toISOString().slice(0, 10);
+}

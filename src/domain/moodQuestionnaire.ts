@@ -1,0 +1,47 @@
+// The Edinburgh Postnatal Depression Scale: ten questions, each with four answers in the order in which the scale
+// prints them.
+
+export interface EpdsOption {
+  /** The place of the answer in the list, not what it scores. */
+  value: number;
+  labelKey: string;
+}
+
+export interface EpdsQuestion {
+  id: number;
+  titleKey: string;
+  /** The first answer scores highest. */
+  reverseScored: boolean;
+  options: readonly Readonly<EpdsOption>[];
+}
+
+export type EpdsRiskLevel = 'low_risk' | 'possible' | 'high_risk';
+
+export const EPDS_QUESTION_COUNT = 10;
+export const EPDS_MAX_SCORE_PER_QUESTION = 3;
+
+const SCORED_AS_PRINTED = [1, 2, 4];
+
+export const EPDS_QUESTIONS: readonly Readonly<EpdsQuestion>[] = Array.from(
+  { length: EPDS_QUESTION_COUNT },
+  (_, i) => ({
+    id: i + 1,
+    titleKey: `epds.q${i + 1}.title`,
+    reverseScored: !SCORED_AS_PRINTED.includes(i + 1),
+    options: [0, 1, 2, 3].map((value) => ({ value, labelKey: `epds.q${i + 1}.opt${value}` })),
+  }),
+);
+
+/** The total of the chosen option values, in the order of the questions. What is not answered yet adds nothing. */
+export function scoreEpdsAnswers(answers: readonly (number | null | undefined)[]): number {
+  return EPDS_QUESTIONS.reduce((total, { reverseScored }, i) => {
+    const value = answers[i];
+    if (value == null) return total;
+    return total + (reverseScored ? EPDS_MAX_SCORE_PER_QUESTION - value : value);
+  }, 0);
+}
+
+export function interpretEpdsScore(score: number): EpdsRiskLevel {
+  if (score >= 13) return 'high_risk';
+  return score >= 10 ? 'possible' : 'low_risk';
+}
