@@ -16,6 +16,8 @@ import { dailyLogRoutes } from './daily-logs/dailyLogRoutes';
 import { testPhotoRoutes } from './daily-logs/testPhotoRoutes';
 import type { Env } from './http';
 import { pictureRoutes } from './pictures/pictureRoutes';
+import { inboxRoutes } from './inbox/inboxRoutes';
+import { onboardingRoutes } from './onboarding/onboardingRoutes';
 import { seedDemoAccounts } from './seeds/demoAccounts';
 import { consentRoutes } from './settings/consentRoutes';
 import { labelRoutes } from './labels/labelRoutes';
@@ -85,6 +87,8 @@ function createApp(service: Service): Hono<Env> {
   api.route('/', appRoutes());
   api.route('/', preferenceRoutes());
   api.route('/', consentRoutes());
+  api.route('/', onboardingRoutes());
+  api.route('/', inboxRoutes());
   api.route('/', calendarRoutes());
   api.route('/', testPhotoRoutes());
   api.route('/', dailyLogRoutes());

@@ -10,6 +10,7 @@ export * from './gamification';
 export * from './inbox';
 export * from './insights';
 export * from './medications';
+export * from './onboarding';
 export * from './preferences';
 export * from './profile';
 export * from './reports';
