@@ -9,6 +9,7 @@ export * from './esoteric';
 export * from './gamification';
 export * from './inbox';
 export * from './insights';
+export * from './logForm';
 export * from './medications';
 export * from './onboarding';
 export * from './preferences';
