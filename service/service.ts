@@ -3,6 +3,7 @@ import { cors } from 'hono/cors';
 import { HTTPException } from 'hono/http-exception';
 
 import { accountRoutes } from './accounts/accountRoutes';
+import { avatarRoutes } from './accounts/avatarRoutes';
 import type { IdentityProviders } from './accounts/identityTokens';
 import { oauthRoutes } from './accounts/oauthRoutes';
 import { passwordRoutes } from './accounts/passwordRoutes';
@@ -86,6 +87,7 @@ function createApp(service: Service): Hono<Env> {
   api.route('/', telegramLinkRoutes());
   api.use(signedIn);
   api.route('/', profileRoutes());
+  api.route('/', avatarRoutes());
   api.route('/', appRoutes());
   api.route('/', preferenceRoutes());
   api.route('/', consentRoutes());

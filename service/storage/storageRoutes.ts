@@ -1,6 +1,7 @@
 import { cors } from 'hono/cors';
 
 import { refuse, routes } from '../http';
+import { avatarPictures } from './avatarPictures';
 import { fetalSizePictures } from './fetalSizePictures';
 
 /** The public pictures. An image view sends no token, so whoever has the address may see them. */
@@ -8,5 +9,6 @@ export function storageRoutes() {
   return routes()
     .use(cors())
     .route('/fetal-size', fetalSizePictures())
+    .route('/users', avatarPictures())
     .all('*', () => refuse(404, 'There is no such picture'));
 }
