@@ -1,6 +1,4 @@
-import { versionCheckQuerySchema } from '@ambrel/domain';
-
-import { query, routes } from '../http';
+import { routes } from '../http';
 import { appState } from './appState';
 
 const WEBSITE = 'https://ambrel.example';
@@ -9,7 +7,6 @@ export function appRoutes() {
   return routes()
     .get('/app/features', (call) => call.json(appState(call.var.service).features))
     .get('/app/config', (call) => {
-      query(call, versionCheckQuerySchema);
       const { maintenanceMode, updateStatus } = appState(call.var.service);
       return call.json({
         maintenanceMode,

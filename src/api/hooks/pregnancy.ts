@@ -1,0 +1,190 @@
+import type { createPregnancySchema, endPregnancySchema, updatePregnancySchema } from '@ambrel/domain';
+import { queryOptions, useMutation, useQuery, useQueryClient, type QueryClient } from '@tanstack/react-query';
+import type { z } from 'zod';
+
+import type { LocalFile } from '@/platform/localFile';
+import { apiClient } from '../client';
+import { path } from '../path';
+import { read } from '../read';
+import { upload } from '../upload';
+import { CALENDAR_KEY } from './cycles';
+
+export interface Pregnancy {
+  /** A calendar day or a date-time; the first ten characters are the day. */
+  dueDate: string;
+}
+
+export interface PregnancyWeekInfo {
+  /** From 1 to 42. 0 when she has no pregnancy. */
+  currentWeek: number;
+  trimester: 1 | 2 | 3;
+  /** Negative once the day has passed. */
+  daysUntilDue: number;
+  dueDate: string;
+}
+
+export interface ChecklistItemStatus {
+  /** Of an entry of `PREGNANCY_CHECKLIST_ITEMS`. */
+  id: string;
+  label: string;
+  completed: boolean;
+  completedAt: string | null;
+}
+
+export interface PregnancyChecklist {
+  week: number;
+  items: ChecklistItemStatus[];
+  completedCount: number;
+  totalCount: number;
+}
+
+export interface WeightCorridor {
+  /** The kilograms gained so far. */
+  currentWeight: number | null;
+  /** The recommended gain by now, in kilograms. */
+  corridorMin: number;
+  corridorMax: number;
+  status: 'on_track' | 'above' | 'below';
+  /** In kilograms. */
+  weeklyGainTarget: number;
+  bmi: number | null;
+}
+
+export interface BumpPhoto {
+  id: string;
+  week: number;
+  /** Valid for an hour. */
+  imageUrl: string;
+  createdAt: string;
+}
+
+const PREGNANCY_KEY = ['pregnancy'] as const;
+export const BUMP_PHOTOS_KEY = ['bump-photos'] as const;
+
+const checklistQuery = queryOptions({
+  queryKey: ['pregnancy-checklist'],
+  queryFn: () => read<PregnancyChecklist>('/pregnancy/checklist'),
+});
+
+export const useCurrentPregnancy = () =>
+  useQuery({
+    queryKey: [...PREGNANCY_KEY, 'current'],
+    queryFn: () => read<Pregnancy | null>('/pregnancy'),
+  });
+
+export const usePregnancyWeekInfo = () =>
+  useQuery({
+    queryKey: [...PREGNANCY_KEY, 'week-info'],
+    queryFn: () => read<PregnancyWeekInfo>('/pregnancy/week-info'),
+  });
+
+export const usePregnancyChecklist = () => useQuery(checklistQuery);
+
+export const useWeightCorridor = () =>
+  useQuery({
+    queryKey: ['weight-corridor'],
+    queryFn: () => read<WeightCorridor | null>('/pregnancy/weight-corridor'),
+  });
+
+/** The oldest first. */
+export const useBumpPhotos = () =>
+  useQuery({
+    queryKey: BUMP_PHOTOS_KEY,
+    queryFn: () => read<BumpPhoto[]>('/pregnancy/bump-photos'),
+    staleTime: 50 * 60_000, // shorter than the life of the links in it
+  });
+
+export function useCreatePregnancy() {
+  const cache = useQueryClient();
+  return useMutation({
+    mutationFn: async (start: z.input<typeof createPregnancySchema>) =>
+      (await apiClient.post<Pregnancy>('/pregnancy', start)).data,
+    onSuccess: () => refreshPregnancy(cache),
+  });
+}
+
+export function useUpdatePregnancy() {
+  const cache = useQueryClient();
+  return useMutation({
+    mutationFn: async (change: z.input<typeof updatePregnancySchema>) =>
+      (await apiClient.patch<Pregnancy>('/pregnancy', change)).data,
+    onSuccess: () => refreshPregnancy(cache),
+  });
+}
+
+export function useEndPregnancy() {
+  const cache = useQueryClient();
+  return useMutation({
+    mutationFn: async (end: z.input<typeof endPregnancySchema>) =>
+      void (await apiClient.post('/pregnancy/end', end)),
+    onSuccess: () => refreshPregnancy(cache),
+  });
+}
+
+/** Removes the record and all that belongs to it. Her cycles go on where they were. */
+export function useDeletePregnancy() {
+  const cache = useQueryClient();
+  return useMutation({
+    mutationFn: async () => void (await apiClient.delete('/pregnancy')),
+    onSuccess: () => {
+      refreshPregnancy(cache);
+      void cache.invalidateQueries({ queryKey: ['auth', 'me'] });
+      void cache.invalidateQueries({ queryKey: ['cycles'] });
+    },
+  });
+}
+
+function refreshPregnancy(cache: QueryClient): void {
+  void cache.invalidateQueries({ queryKey: PREGNANCY_KEY });
+  void cache.invalidateQueries({ queryKey: CALENDAR_KEY }); // nobody should go on counting weeks that have ended
+}
+
+export function useUploadBumpPhoto() {
+  const cache = useQueryClient();
+  return useMutation({
+    mutationFn: ({ file, week }: { file: LocalFile; week: number }) =>
+      upload<BumpPhoto>({ url: '/pregnancy/bump-photos/upload', fields: { file, week: String(week) } }),
+    onSuccess: () => void cache.invalidateQueries({ queryKey: BUMP_PHOTOS_KEY }),
+  });
+}
+
+export function useDeleteBumpPhoto() {
+  const cache = useQueryClient();
+  return useMutation({
+    mutationFn: async (id: string) => void (await apiClient.delete(path`/pregnancy/bump-photos/${id}`)),
+    onSuccess: () => void cache.invalidateQueries({ queryKey: BUMP_PHOTOS_KEY }),
+  });
+}
+
+export const useCompleteChecklistItem = () => useTickItem(true);
+export const useUncompleteChecklistItem = () => useTickItem(false);
+
+/** The box follows her finger; what the service says comes after. */
+function useTickItem(completed: boolean) {
+  const cache = useQueryClient();
+  const { queryKey } = checklistQuery;
+  return useMutation({
+    mutationFn: async (id: string) => {
+      const url = path`/pregnancy/checklist/${id}`;
+      await (completed ? apiClient.post(url) : apiClient.delete(url));
+    },
+    onMutate: async (id) => {
+      await cache.cancelQueries({ queryKey });
+      const previous = cache.getQueryData(queryKey);
+      if (previous) cache.setQueryData(queryKey, tick(previous, id, completed));
+      return previous;
+    },
+    onError: (_failure, _id, previous) => {
+      if (previous) cache.setQueryData(queryKey, previous);
+    },
+    onSettled: () => void cache.invalidateQueries({ queryKey }),
+  });
+}
+
+const tick = (checklist: PregnancyChecklist, id: string, completed: boolean): PregnancyChecklist => ({
+  ...checklist,
+  completedCount: Math.max(checklist.completedCount + (completed ? 1 : -1), 0),
+  items: checklist.items.map((item) =>
+    item.id === id ? { ...item, completed, completedAt: completed ? new Date().toISOString() : null } : item,
+  ),
+});
