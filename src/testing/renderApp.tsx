@@ -4,16 +4,20 @@ import { renderRouter } from 'expo-router/testing-library';
 import type { ReactElement } from 'react';
 
 import { EnumTranslationProvider, I18nProvider } from '@/i18n';
-import { ThemeProvider } from '@/ui';
+import { ConfirmProvider, SnackbarProvider, ThemeProvider } from '@/ui';
 
 /** Draws a component inside the app's real providers, on a route of its own. Other routes exist, but are empty. */
 export function renderApp(element: ReactElement) {
   const Screen = () => (
     <ApiProvider>
       <ThemeProvider>
-        <I18nProvider>
-          <EnumTranslationProvider>{element}</EnumTranslationProvider>
-        </I18nProvider>
+        <SnackbarProvider>
+          <ConfirmProvider>
+            <I18nProvider>
+              <EnumTranslationProvider>{element}</EnumTranslationProvider>
+            </I18nProvider>
+          </ConfirmProvider>
+        </SnackbarProvider>
       </ThemeProvider>
     </ApiProvider>
   );

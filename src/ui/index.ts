@@ -1,14 +1,43 @@
+export { Accordion, type AccordionProps } from './components/Accordion';
+export { AnimatedSection, type AnimatedSectionProps } from './components/AnimatedSection';
+export { Badge, type BadgeProps } from './components/Badge';
 export { Button, type ButtonProps } from './components/Button';
 export { Card, type CardProps } from './components/Card';
+export { Chip, type ChipProps } from './components/Chip';
+export { DatePickerField, type DatePickerFieldProps } from './components/DatePickerField';
+export { Divider } from './components/Divider';
+export { EmptyState, type EmptyStateProps } from './components/EmptyState';
+export type { IconName } from './components/icon';
+export { IconBadge, type IconBadgeProps } from './components/IconBadge';
+export { IconButton, type IconButtonProps } from './components/IconButton';
+export { ProgressBar, type ProgressBarProps } from './components/ProgressBar';
+export { Select, type SelectOption, type SelectProps } from './components/Select';
 export { Skeleton, type SkeletonProps } from './components/Skeleton';
+export { SkeletonCard } from './components/SkeletonCard';
+export { SkeletonText, type SkeletonTextProps } from './components/SkeletonText';
 export { Text, type TextProps } from './components/Text';
 export { TextInput, type TextInputProps } from './components/TextInput';
-export { blendColors } from './theme/colors';
+export { Toggle, type ToggleProps } from './components/Toggle';
+export { enumKey, mbtiTypeInfo, toEnum } from './enumHelpers';
+export { BottomSheet, type BottomSheetProps } from './overlays/BottomSheet';
+export {
+  ConfirmProvider,
+  useConfirm,
+  type ConfirmAction,
+  type ConfirmOptions,
+} from './overlays/ConfirmProvider';
+export { Dialog, type DialogProps } from './overlays/Dialog';
+export { SlideToConfirm, type SlideToConfirmProps } from './overlays/SlideToConfirm';
+export { SnackbarProvider, useSnackbar, type SnackbarOptions } from './overlays/SnackbarProvider';
+export { ErrorBoundary } from './screen/ErrorBoundary';
+export { ErrorRetry } from './screen/ErrorRetry';
+export { ScreenContainer, type ScreenContainerProps } from './screen/ScreenContainer';
+export { TabletProvider, useIsTablet } from './screen/TabletProvider';
+export { blendColors, withOpacity } from './theme/colors';
 export { ANIMATION, useReducedMotion } from './theme/motion';
 export { getAvailableThemes, getTheme, getThemeDefinition, registerTheme } from './theme/registry';
 export { resolveTheme, SHAPE_OVERRIDES } from './theme/resolveTheme';
 export { ThemeProvider, useTheme, type ThemePreferences } from './theme/ThemeProvider';
 export type { ColorScheme, Theme, ThemeColors, ThemeDefinition } from './theme/types';
-export { ErrorBoundary } from './screen/ErrorBoundary';
-export { ScreenContainer, type ScreenContainerProps } from './screen/ScreenContainer';
-export { TabletProvider, useIsTablet } from './screen/TabletProvider';
+export { useAiAvailable } from './useAiAvailable';
+export { haptics } from '@/platform/haptics';

@@ -11,7 +11,7 @@ import { onAppStateChange } from '@/platform/appState';
 import { crashReporter } from '@/platform/crashReporter';
 import { splashScreen } from '@/platform/splashScreen';
 import { AuthProvider } from '@/session';
-import { ErrorBoundary, TabletProvider, ThemeProvider } from '@/ui';
+import { ConfirmProvider, ErrorBoundary, SnackbarProvider, TabletProvider, ThemeProvider } from '@/ui';
 import { useThemePersistence } from '../theme/useThemePersistence';
 
 const LONGEST_SPLASH_MS = 8000;
@@ -54,16 +54,20 @@ function AppContent() {
       colorScheme={resolvedColorScheme}
       initialPreferences={initialPreferences}
       onPreferencesChange={persistPreferences}>
-      <AuthProvider>
-        <I18nProvider>
-          <EnumTranslationProvider>
-            <ErrorBoundary>
-              <StatusBar style={resolvedColorScheme === 'dark' ? 'light' : 'dark'} />
-              <RootStack />
-            </ErrorBoundary>
-          </EnumTranslationProvider>
-        </I18nProvider>
-      </AuthProvider>
+      <SnackbarProvider>
+        <ConfirmProvider>
+          <AuthProvider>
+            <I18nProvider>
+              <EnumTranslationProvider>
+                <ErrorBoundary>
+                  <StatusBar style={resolvedColorScheme === 'dark' ? 'light' : 'dark'} />
+                  <RootStack />
+                </ErrorBoundary>
+              </EnumTranslationProvider>
+            </I18nProvider>
+          </AuthProvider>
+        </ConfirmProvider>
+      </SnackbarProvider>
     </ThemeProvider>
   );
 }

@@ -14,7 +14,14 @@ export function blendColors({ base, overlay, ratio }: Blend): string {
   const share = Math.min(Math.max(ratio, 0), 1);
   const over = channels(overlay);
   const mixed = channels(base).map((channel, i) => Math.round(channel * (1 - share) + over[i]! * share));
-  return `#${mixed.map((channel) => channel.toString(16).padStart(2, '0')).join('')}`.toUpperCase();
+  return `#${mixed.map(hexDigits).join('')}`.toUpperCase();
+}
+
+/** The colour with two digits of alpha behind it. What is not a plain hex colour comes back as it is. */
+export function withOpacity(color: string, alpha: number): string {
+  if (!HEX_COLOR.test(color)) return color;
+  const share = Math.min(Math.max(alpha, 0), 1);
+  return color + hexDigits(Math.round(share * 255)).toUpperCase();
 }
 
 /** How bright a colour looks, from 0 for black to 1 for white. */
@@ -29,3 +36,5 @@ export function relativeLuminance(color: string): number {
 function channels(color: string): number[] {
   return [1, 3, 5].map((start) => parseInt(color.slice(start, start + 2), 16));
 }
+
+const hexDigits = (channel: number): string => channel.toString(16).padStart(2, '0');

@@ -1,0 +1,57 @@
+import { useEffect, useRef, type CSSProperties } from 'react';
+
+import type { DatePickerProps } from './datePickerProps';
+
+/** A date field of the browser, with its calendar open. */
+export function DatePicker({
+  value,
+  minimumDate,
+  maximumDate,
+  onChange,
+  accessibilityLabel,
+  style,
+}: DatePickerProps) {
+  const input = useRef<HTMLInputElement>(null);
+  // What is typed passes through other days on its way to the one that is meant, so it counts when she is done.
+  const isTyping = useRef(false);
+
+  useEffect(() => {
+    input.current?.focus();
+    try {
+      input.current?.showPicker();
+    } catch {
+      // the browser lets her type only
+    }
+  }, []);
+
+  const finish = () => {
+    const { value: day, validity } = input.current!;
+    if (day && validity.valid) onChange({ type: 'set' }, new Date(`${day}T00:00`));
+    else onChange({ type: 'dismissed' });
+  };
+
+  return (
+    <input
+      ref={input}
+      type="date"
+      aria-label={accessibilityLabel}
+      defaultValue={toDay(value)}
+      min={toDay(minimumDate)}
+      max={toDay(maximumDate)}
+      onChange={() => !isTyping.current && finish()}
+      onBlur={() => (isTyping.current ? finish() : onChange({ type: 'dismissed' }))}
+      onKeyDown={({ key }) => {
+        if (key === 'Enter') finish();
+        else if (key === 'Escape') onChange({ type: 'dismissed' });
+        else isTyping.current = key !== 'Tab';
+      }}
+      style={{ ...(style as CSSProperties), boxSizing: 'border-box', fontFamily: 'inherit' }}
+    />
+  );
+}
+
+function toDay(date?: Date): string | undefined {
+  if (!date) return undefined;
+  const [year, month, day] = [date.getFullYear(), date.getMonth() + 1, date.getDate()];
+  return `${String(year).padStart(4, '0')}-${String(month).padStart(2, '0')}-${String(day).padStart(2, '0')}`;
+}

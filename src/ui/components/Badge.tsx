@@ -1,0 +1,42 @@
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { useTheme } from '../theme/ThemeProvider';
+import type { ThemeColors } from '../theme/types';
+import { Text } from './Text';
+
+const variants = {
+  default: 'primary',
+  success: 'success',
+  error: 'error',
+  warning: 'warning',
+} satisfies Record<string, keyof ThemeColors>;
+
+export interface BadgeProps {
+  label: string;
+  variant?: keyof typeof variants;
+  /** Six hex digits, in place of the variant's colour. */
+  color?: string;
+  accessibilityLabel?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A word about the state of something. */
+export function Badge({ label, variant = 'default', color, accessibilityLabel = label, style }: BadgeProps) {
+  const { colors, borderRadius } = useTheme().theme;
+  const tone = color ?? colors[variants[variant]];
+  return (
+    <View
+      accessible
+      accessibilityRole="text"
+      accessibilityLabel={accessibilityLabel}
+      style={[styles.box, { backgroundColor: `${tone}20`, borderRadius: borderRadius.sm }, style]}>
+      <Text variant="caption" style={{ color: tone }}>
+        {label}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { alignSelf: 'flex-start', paddingHorizontal: 6, paddingVertical: 2 },
+});

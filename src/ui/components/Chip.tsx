@@ -1,0 +1,139 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useEffect, useRef } from 'react';
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import Animated, {
+  useAnimatedStyle,
+  useSharedValue,
+  withSequence,
+  withSpring,
+  withTiming,
+} from 'react-native-reanimated';
+
+import { haptics } from '@/platform/haptics';
+import { ANIMATION, useReducedMotion } from '../theme/motion';
+import { useTheme } from '../theme/ThemeProvider';
+import type { IconName } from './icon';
+import { Text } from './Text';
+
+export interface ChipProps {
+  label: string;
+  selected: boolean;
+  onPress: () => void;
+  /** Six hex digits; the accent without one. */
+  color?: string;
+  disabled?: boolean;
+  /** Solid while selected, with a check mark. */
+  filled?: boolean;
+  icon?: IconName;
+  count?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
+
+/** A choice among several, or a quick action. */
+export function Chip({
+  label,
+  selected,
+  onPress,
+  color,
+  disabled = false,
+  filled = false,
+  icon,
+  count,
+  style,
+}: ChipProps) {
+  const { colors, spacing, typography, borderRadius } = useTheme().theme;
+  const isReduced = useReducedMotion();
+  const bounce = useSelectionBounce({ selected, isReduced });
+
+  const accent = color ?? colors.primary;
+  const isSolid = filled && selected;
+  const content = isSolid ? colors.surface : selected ? accent : colors.textSecondary;
+  const glyph = isSolid ? 'checkmark' : icon;
+
+  const handlePress = () => {
+    if (!isReduced) haptics.selection();
+    onPress();
+  };
+
+  return (
+    <AnimatedPressable
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      aria-selected={selected}
+      aria-disabled={disabled}
+      disabled={disabled}
+      hitSlop={TOUCH_ROOM}
+      onPress={handlePress}
+      style={[
+        styles.pill,
+        {
+          borderRadius: borderRadius.full,
+          paddingHorizontal: spacing.md,
+          paddingVertical: spacing.xs + 2,
+          borderColor: selected ? accent : colors.border,
+        },
+        selected && { backgroundColor: isSolid ? accent : `${accent}20` },
+        disabled && styles.disabled,
+        style,
+        bounce,
+      ]}>
+      {glyph && <Ionicons name={glyph} size={14} color={content} style={styles.glyph} />}
+      <Text
+        variant="caption"
+        style={{ color: content, fontFamily: selected ? typography.fontFamilyBold : typography.fontFamily }}>
+        {label}
+      </Text>
+      {count !== undefined && (
+        <View
+          style={[
+            styles.count,
+            {
+              borderRadius: borderRadius.full,
+              backgroundColor: isSolid ? `${colors.surface}33` : `${accent}22`,
+            },
+          ]}>
+          <Text variant="label" style={[styles.number, { color: content }]}>
+            {count}
+          </Text>
+        </View>
+      )}
+    </AnimatedPressable>
+  );
+}
+
+/** A chip that turns selected grows for a moment; one that is drawn selected stays calm. */
+function useSelectionBounce({ selected, isReduced }: { selected: boolean; isReduced: boolean }) {
+  const scale = useSharedValue(1);
+  const wasSelected = useRef(selected);
+
+  useEffect(() => {
+    const { overshootScale, damping, stiffness } = ANIMATION.chipSelect;
+    if (selected && !wasSelected.current && !isReduced) {
+      scale.set(
+        withSequence(withTiming(overshootScale, { duration: 60 }), withSpring(1, { damping, stiffness })),
+      );
+    }
+    wasSelected.current = selected;
+  }, [selected, isReduced, scale]);
+
+  return useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));
+}
+
+const TOUCH_ROOM = { top: 8, bottom: 8, left: 4, right: 4 };
+
+const styles = StyleSheet.create({
+  pill: {
+    flexDirection: 'row',
+    flexGrow: 0,
+    flexShrink: 0,
+    alignItems: 'center',
+    gap: 4,
+    borderWidth: 1,
+  },
+  disabled: { opacity: 0.4 },
+  glyph: { marginEnd: 2 },
+  count: { minWidth: 18, paddingHorizontal: 5, paddingVertical: 1, alignItems: 'center' },
+  number: { letterSpacing: 0 },
+});

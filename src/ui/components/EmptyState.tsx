@@ -1,0 +1,61 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { StyleSheet, View } from 'react-native';
+
+import { useTheme } from '../theme/ThemeProvider';
+import { Button } from './Button';
+import type { IconName } from './icon';
+import { Text } from './Text';
+
+export interface EmptyStateProps {
+  icon?: IconName;
+  title: string;
+  message?: string;
+  /** The action shows with both its label and its handler. */
+  actionLabel?: string;
+  onAction?: () => void;
+}
+
+/** What a list or a screen says when it has nothing to show. */
+export function EmptyState({ icon, title, message, actionLabel, onAction }: EmptyStateProps) {
+  const { colors, spacing, borderRadius } = useTheme().theme;
+  return (
+    <View
+      style={[
+        styles.column,
+        { paddingVertical: spacing.xxl, paddingHorizontal: spacing.lg, gap: spacing.md },
+      ]}>
+      {icon && (
+        <View
+          style={[
+            styles.circle,
+            { borderRadius: borderRadius.full, backgroundColor: `${colors.primary}15` },
+          ]}>
+          <Ionicons name={icon} size={28} color={colors.primary} />
+        </View>
+      )}
+      <Text variant="heading" accessibilityRole="header" style={styles.centred}>
+        {title}
+      </Text>
+      {!!message && (
+        <Text color="textSecondary" style={styles.centred}>
+          {message}
+        </Text>
+      )}
+      {!!actionLabel && onAction && (
+        <Button
+          title={actionLabel}
+          variant="outline"
+          onPress={onAction}
+          style={[styles.action, { marginTop: spacing.sm }]}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { alignItems: 'center', justifyContent: 'center' },
+  circle: { width: 64, height: 64, alignItems: 'center', justifyContent: 'center' },
+  centred: { textAlign: 'center' },
+  action: { minWidth: 180 },
+});

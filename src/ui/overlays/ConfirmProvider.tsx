@@ -1,0 +1,101 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { createContext, useContext, useState, type ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { Button, type ButtonProps } from '../components/Button';
+import type { IconName } from '../components/icon';
+import { Text } from '../components/Text';
+import { useTheme } from '../theme/ThemeProvider';
+import { Dialog } from './Dialog';
+
+export interface ConfirmAction {
+  label: string;
+  /** By default the first action is primary and the others are ghosts. */
+  variant?: ButtonProps['variant'];
+  /** Runs once the dialog has closed. */
+  onPress?: () => unknown;
+}
+
+export interface ConfirmOptions {
+  title: string;
+  message?: string;
+  icon?: IconName;
+  iconColor?: string;
+  actions?: ConfirmAction[];
+  /** She closed the dialog without choosing. */
+  onDismiss?: () => void;
+}
+
+type Confirm = (options: ConfirmOptions) => void;
+
+const ConfirmContext = createContext<Confirm | null>(null);
+
+/** Opens the app's one confirmation dialog. Another call replaces it. What she chose arrives in the actions. */
+export function useConfirm(): Confirm {
+  const confirm = useContext(ConfirmContext);
+  if (!confirm) throw new Error('useConfirm must be used within ConfirmProvider');
+  return confirm;
+}
+
+export function ConfirmProvider({ children }: { children: ReactNode }) {
+  const [options, setOptions] = useState<ConfirmOptions | null>(null);
+
+  const dismiss = () => {
+    setOptions(null);
+    options?.onDismiss?.();
+  };
+  const choose = (action: ConfirmAction) => {
+    setOptions(null);
+    action.onPress?.(); // may ask again, which keeps the dialog open
+  };
+
+  return (
+    <ConfirmContext.Provider value={setOptions}>
+      {children}
+      <Dialog visible={options !== null} onClose={dismiss}>
+        {options && <Question {...options} onChoose={choose} />}
+      </Dialog>
+    </ConfirmContext.Provider>
+  );
+}
+
+interface QuestionProps extends ConfirmOptions {
+  onChoose: (action: ConfirmAction) => void;
+}
+
+function Question({ title, message, icon, iconColor, actions = [], onChoose }: QuestionProps) {
+  const { colors, spacing, typography } = useTheme().theme;
+  const textAlign = icon ? 'center' : 'auto';
+  return (
+    <>
+      {icon && (
+        <Ionicons
+          name={icon}
+          size={34}
+          color={iconColor ?? colors.primary}
+          style={{ alignSelf: 'center', marginBottom: spacing.sm }}
+        />
+      )}
+      <Text variant="heading" accessibilityRole="header" style={{ textAlign, marginBottom: spacing.sm }}>
+        {title}
+      </Text>
+      {!!message && (
+        <Text
+          color="textSecondary"
+          style={{ textAlign, lineHeight: typography.sizes.md * 1.4, marginBottom: spacing.lg }}>
+          {message}
+        </Text>
+      )}
+      <View style={{ gap: spacing.sm }}>
+        {actions.map((action, i) => (
+          <Button
+            key={action.label}
+            title={action.label}
+            variant={action.variant ?? (i === 0 ? 'primary' : 'ghost')}
+            onPress={() => onChoose(action)}
+          />
+        ))}
+      </View>
+    </>
+  );
+}

@@ -1,0 +1,64 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { Text } from '../components/Text';
+import { useTheme } from '../theme/ThemeProvider';
+import { Overlay } from './Overlay';
+
+export interface DialogProps {
+  visible: boolean;
+  /** The dialog never hides itself: it asks for it. */
+  onClose: () => void;
+  title?: string;
+  children?: ReactNode;
+}
+
+/** A card in the middle of the dimmed screen. */
+export function Dialog({ visible, onClose, title, children }: DialogProps) {
+  const { colors, spacing, typography, borderRadius } = useTheme().theme;
+  return (
+    <Overlay visible={visible} onClose={onClose} animationType="fade">
+      <View style={styles.screen}>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="Close dialog"
+          onPress={onClose}
+          style={styles.backdrop}
+        />
+        <View
+          style={[
+            styles.card,
+            {
+              backgroundColor: colors.surface,
+              borderRadius: borderRadius.lg,
+              padding: spacing.lg,
+              marginHorizontal: spacing.lg,
+            },
+          ]}>
+          {!!title && (
+            <Text
+              accessibilityRole="header"
+              style={[
+                styles.title,
+                {
+                  fontFamily: typography.fontFamilyBold,
+                  fontSize: typography.sizes.lg,
+                  marginBottom: spacing.md,
+                },
+              ]}>
+              {title}
+            </Text>
+          )}
+          {children}
+        </View>
+      </View>
+    </Overlay>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  card: { alignSelf: 'stretch', maxHeight: '80%' },
+  title: { fontWeight: '600' },
+});

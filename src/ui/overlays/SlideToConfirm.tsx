@@ -1,0 +1,143 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import Animated, {
+  interpolate,
+  ReduceMotion,
+  useAnimatedStyle,
+  useSharedValue,
+  withSpring,
+} from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+
+import { haptics } from '@/platform/haptics';
+import { layoutDirection } from '@/platform/layoutDirection';
+import { Text } from '../components/Text';
+import { useTheme } from '../theme/ThemeProvider';
+
+const THUMB = 48;
+const INSET = 4;
+/** The share of the way from which on a slide counts. */
+const THRESHOLD = 0.9;
+
+const always = { reduceMotion: ReduceMotion.Never };
+const toEnd = { stiffness: 230, damping: 22, mass: 1, ...always };
+const toStart = { stiffness: 230, damping: 19, mass: 1, ...always };
+
+export interface SlideToConfirmProps {
+  label: string;
+  onConfirm: () => void;
+  variant?: 'default' | 'danger';
+}
+
+/**
+ * Slides to the far end for a step that can't be taken back. It is spent after one slide: to ask again, for example
+ * after a failure, mount a new one. A keyboard or a screen reader confirms it like a button.
+ */
+export function SlideToConfirm({ label, onConfirm, variant = 'default' }: SlideToConfirmProps) {
+  const { colors, borderRadius } = useTheme().theme;
+  const { gesture, onLayout, confirm, thumbStyle, labelStyle } = useSlide(onConfirm);
+  const color = variant === 'danger' ? colors.error : colors.primary;
+
+  return (
+    <View
+      onLayout={onLayout}
+      style={[styles.track, { backgroundColor: `${color}20`, borderRadius: borderRadius.lg }]}>
+      <Animated.View aria-hidden importantForAccessibility="no-hide-descendants" style={labelStyle}>
+        <Text color="textSecondary" style={styles.label}>
+          {label}
+        </Text>
+      </Animated.View>
+      <GestureDetector gesture={gesture}>
+        <Animated.View
+          aria-hidden
+          importantForAccessibility="no-hide-descendants"
+          style={[
+            styles.thumb,
+            { backgroundColor: color, borderRadius: borderRadius.full, shadowColor: color },
+            thumbStyle,
+          ]}>
+          <Text style={styles.arrow}>{layoutDirection.isRTL() ? '←' : '→'}</Text>
+        </Animated.View>
+      </GestureDetector>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={label}
+        accessibilityActions={[{ name: 'activate' }]}
+        onAccessibilityAction={confirm}
+        onPress={confirm}
+        style={styles.button}
+      />
+    </View>
+  );
+}
+
+function useSlide(onConfirm: () => void) {
+  const [width, setWidth] = useState(0);
+  const travel = Math.max(width - THUMB - 2 * INSET, 0);
+  const offset = useSharedValue(0);
+  const isConfirmed = useSharedValue(false);
+  const forwards = layoutDirection.isRTL() ? -1 : 1;
+
+  const [isAtEnd, setIsAtEnd] = useState(false);
+  const finish = useEffectEvent(() => {
+    haptics.success();
+    onConfirm();
+  });
+  useEffect(() => {
+    if (isAtEnd) finish();
+  }, [isAtEnd]);
+
+  const confirm = () => {
+    'worklet';
+    if (isConfirmed.get()) return;
+    isConfirmed.set(true);
+    offset.set(withSpring(travel, toEnd, () => scheduleOnRN(setIsAtEnd, true)));
+  };
+
+  const gesture = Gesture.Pan()
+    .minDistance(0)
+    .enabled(travel > 0)
+    .onUpdate(({ translationX }) => {
+      if (!isConfirmed.get()) offset.set(Math.min(Math.max(translationX * forwards, 0), travel));
+    })
+    .onFinalize((_event, isFinished) => {
+      if (isConfirmed.get()) return;
+      if (isFinished && offset.get() > travel * THRESHOLD) confirm();
+      else offset.set(withSpring(0, toStart));
+    });
+
+  const thumbStyle = useAnimatedStyle(() => ({ transform: [{ translateX: offset.get() * forwards }] }));
+  const labelStyle = useAnimatedStyle(() => ({
+    opacity: interpolate(offset.get(), [0, travel || 1], [1, 0], 'clamp'),
+  }));
+
+  return {
+    gesture,
+    confirm,
+    thumbStyle,
+    labelStyle,
+    onLayout: (event: { nativeEvent: { layout: { width: number } } }) =>
+      setWidth(event.nativeEvent.layout.width),
+  };
+}
+
+const styles = StyleSheet.create({
+  track: { height: THUMB + 2 * INSET, padding: INSET, justifyContent: 'center', overflow: 'hidden' },
+  label: { fontSize: 15, fontWeight: '600', textAlign: 'center' },
+  thumb: {
+    position: 'absolute',
+    start: INSET,
+    width: THUMB,
+    height: THUMB,
+    alignItems: 'center',
+    justifyContent: 'center',
+    shadowOffset: { width: 0, height: 2 },
+    shadowOpacity: 0.3,
+    shadowRadius: 4,
+    elevation: 4,
+  },
+  arrow: { color: '#F0F0F0', fontSize: 20, fontWeight: '700' },
+  // Over the whole track, but out of a finger's reach: a tap must not confirm what takes a slide.
+  button: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+});

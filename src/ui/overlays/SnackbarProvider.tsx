@@ -1,0 +1,65 @@
+import { createContext, useContext, useMemo, useRef, useState, type ReactNode } from 'react';
+
+import { ToastLayer, ToastsProvider } from './ToastLayer';
+import type { Toast, ToastType } from './SnackbarToast';
+
+const MOST_AT_ONCE = 3;
+
+const DURATIONS: Record<ToastType, number> = { success: 3000, error: 5000, info: 3000, warning: 4000 };
+
+export interface SnackbarOptions {
+  message: string;
+  type?: ToastType;
+  /** Toasts of the same key merge into one. By default those that say the same. */
+  key?: string;
+  /** Milliseconds. */
+  duration?: number;
+}
+
+interface Snackbar {
+  show: (options: SnackbarOptions) => void;
+}
+
+const SnackbarContext = createContext<Snackbar | null>(null);
+
+export function useSnackbar(): Snackbar {
+  const snackbar = useContext(SnackbarContext);
+  if (!snackbar) throw new Error('useSnackbar must be used within SnackbarProvider');
+  return snackbar;
+}
+
+/** Shows short messages over everything else. Those who call it are not drawn again when a toast comes or goes. */
+export function SnackbarProvider({ children }: { children: ReactNode }) {
+  const [toasts, setToasts] = useState<Toast[]>([]);
+  const lastId = useRef(0);
+
+  const snackbar = useMemo<Snackbar>(
+    () => ({
+      show({ message, type = 'info', key = `${type}:${message}`, duration = DURATIONS[type] }) {
+        const toast = { id: ++lastId.current, key, message, type, duration, count: 1, shownAt: Date.now() };
+        setToasts((shown) => add(toast, shown));
+      },
+    }),
+    [],
+  );
+  const remove = (id: number) => setToasts((shown) => shown.filter((toast) => toast.id !== id));
+
+  return (
+    <SnackbarContext.Provider value={snackbar}>
+      <ToastsProvider toasts={toasts} onRemove={remove}>
+        {children}
+        <ToastLayer />
+      </ToastsProvider>
+    </SnackbarContext.Provider>
+  );
+}
+
+/** The newest toast comes first. One that says the same again counts up in its place and stays for its full time. */
+function add(toast: Toast, shown: Toast[]): Toast[] {
+  const same = shown.find(({ key }) => key === toast.key);
+  if (!same) return [toast, ...shown].slice(0, MOST_AT_ONCE);
+
+  const { duration, shownAt } = toast;
+  const merged = { ...same, duration, shownAt, count: same.count + 1 };
+  return shown.map((other) => (other === same ? merged : other));
+}

@@ -1,0 +1,76 @@
+import { createContext, useContext, useEffect, useId, useMemo, useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useTheme } from '../theme/ThemeProvider';
+import { SnackbarToast, type Toast } from './SnackbarToast';
+
+interface Toasts {
+  toasts: Toast[];
+  onRemove: (id: number) => void;
+  /** The open sheets and dialogs, the topmost last. */
+  overlays: string[];
+  enterOverlay: (id: string) => () => void;
+}
+
+const ToastsContext = createContext<Toasts | null>(null);
+
+type ToastsProviderProps = Pick<Toasts, 'toasts' | 'onRemove'> & { children: ReactNode };
+
+/** Knows the toasts and who draws them: the topmost open sheet or dialog, which would hide them otherwise. */
+export function ToastsProvider({ toasts, onRemove, children }: ToastsProviderProps) {
+  const [overlays, setOverlays] = useState<string[]>([]);
+
+  const [enterOverlay] = useState(() => (id: string) => {
+    setOverlays((open) => [...open, id]);
+    return () => setOverlays((open) => open.filter((other) => other !== id));
+  });
+
+  const value = useMemo(
+    () => ({ toasts, onRemove, overlays, enterOverlay }),
+    [toasts, onRemove, overlays, enterOverlay],
+  );
+  return <ToastsContext.Provider value={value}>{children}</ToastsContext.Provider>;
+}
+
+/** The toasts over the app itself, while nothing lies above it. */
+export function ToastLayer() {
+  const context = useContext(ToastsContext);
+  return context?.overlays.length === 0 ? <ToastStack {...context} /> : null;
+}
+
+/** The toasts over an open sheet or dialog. */
+export function OverlayToasts() {
+  const id = useId();
+  const context = useContext(ToastsContext);
+  const enterOverlay = context?.enterOverlay;
+
+  useEffect(() => enterOverlay?.(id), [enterOverlay, id]);
+
+  return context?.overlays.at(-1) === id ? <ToastStack {...context} /> : null;
+}
+
+/** The newest toast lies lowest; the others stand on it, 64 apart as long as they have a line each. */
+function ToastStack({ toasts, onRemove }: Pick<Toasts, 'toasts' | 'onRemove'>) {
+  const { spacing } = useTheme().theme;
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.stack, { bottom: bottom + 8, paddingHorizontal: spacing.md }]}>
+      {toasts.map((toast) => (
+        <SnackbarToast key={toast.id} toast={toast} onRemove={onRemove} />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  stack: {
+    position: 'absolute',
+    start: 0,
+    end: 0,
+    zIndex: 9999,
+    flexDirection: 'column-reverse',
+    gap: 8,
+    pointerEvents: 'box-none',
+  },
+});
