@@ -4,21 +4,16 @@ import { z } from 'zod';
 
 /**
  * Text whose limits count UTF-16 code units, as the service does; the validator's own limits count whole characters,
- * so that a note full of emoji would pass here and be refused there.
+ * so that a note full of emoji would pass here and be refused there. The messages stand under the fields of a form.
  */
 export function text({ min = 0, max = Infinity }: { min?: number; max?: number } = {}) {
-  return z.string().check((field) => {
-    const { value, issues } = field;
-    const limit = {
-      origin: 'string',
-      inclusive: true,
-      exact: min === max,
-      input: value,
-      continue: true,
-    } as const;
-    if (value.length < min) issues.push({ ...limit, code: 'too_small', minimum: min });
-    if (value.length > max) issues.push({ ...limit, code: 'too_big', maximum: max });
-  });
+  const isExact = min === max;
+  const tooShort = min === 1 ? 'Required' : `Must be ${isExact ? 'exactly' : 'at least'} ${min} characters`;
+  const tooLong = `Must be ${isExact ? 'exactly' : 'at most'} ${max} characters`;
+  return z
+    .string()
+    .refine((value) => value.length >= min, tooShort)
+    .refine((value) => value.length <= max, tooLong);
 }
 
 /** A whole number in a range, both ends included. */

@@ -1,6 +1,7 @@
 import { z } from 'zod';
 
 import { Gender } from '../enums/account';
+import { EPDS_MAX_SCORE_PER_QUESTION, EPDS_QUESTION_COUNT } from '../moodQuestionnaire';
 import { calendarDay, identifier, text, whole } from './fields';
 
 export const createBabySchema = z.object({
@@ -15,7 +16,9 @@ export const createBabySchema = z.object({
 /** A baby keeps the day of its birth and its pregnancy. */
 export const updateBabySchema = createBabySchema.omit({ birthDate: true, pregnancyId: true });
 
-/** The chosen options of the ten questions, in their order. */
-export const moodCheckSubmitSchema = z.object({ answers: z.array(whole(0, 3)).length(10) });
+/** The chosen options, in the order of the questions. What they score is worked out from them later. */
+export const moodCheckSubmitSchema = z.object({
+  answers: z.array(whole(0, EPDS_MAX_SCORE_PER_QUESTION)).length(EPDS_QUESTION_COUNT),
+});
 
 export const confirmPeriodReturnSchema = z.object({ bleedingDate: calendarDay.optional() });

@@ -81,35 +81,22 @@ test.each<[string, z.ZodType, unknown, string[]]>([
     'an address without a host, a short password',
     registerSchema,
     { email: 'mira', password: 'x'.repeat(7) },
-    ['email: Invalid email address', 'password: Too small: expected string to have >=8 characters'],
+    ['email: Invalid email address', 'password: Must be at least 8 characters'],
   ],
   [
     'a password one unit too long, an empty name',
     registerSchema,
     { email, password: `${family.repeat(16)}x`, displayName: '' },
-    [
-      'password: Too big: expected string to have <=128 characters',
-      'displayName: Too small: expected string to have >=1 characters',
-    ],
+    ['password: Must be at most 128 characters', 'displayName: Required'],
   ],
-  [
-    'no password',
-    loginSchema,
-    { email, password: '' },
-    ['password: Too small: expected string to have >=1 characters'],
-  ],
+  ['no password', loginSchema, { email, password: '' }, ['password: Required']],
   [
     'an identifier and a code of the wrong length',
     verifyEmailSchema,
     { userId: '7', code: '1234567' },
-    ['userId: Invalid UUID', 'code: Too big: expected string to have exactly 6 characters'],
+    ['userId: Invalid UUID', 'code: Must be exactly 6 characters'],
   ],
-  [
-    'a name of blanks',
-    updateProfileSchema,
-    { displayName: '   ' },
-    ['displayName: Too small: expected string to have >=1 characters'],
-  ],
+  ['a name of blanks', updateProfileSchema, { displayName: '   ' }, ['displayName: Required']],
   [
     'no word on the nickname',
     updateNicknameSchema,
@@ -144,7 +131,7 @@ test.each<[string, z.ZodType, unknown, string[]]>([
     'a note one unit too long',
     updateDailyLogSchema,
     { notes: `${family.repeat(250)}x` },
-    ['notes: Too big: expected string to have <=2000 characters'],
+    ['notes: Must be at most 2000 characters'],
   ],
   [
     'a range that runs backwards',
@@ -168,10 +155,7 @@ test.each<[string, z.ZodType, unknown, string[]]>([
     'a long text that is no time zone',
     timezoneSchema,
     'x'.repeat(60),
-    [
-      ': Too big: expected string to have <=50 characters',
-      ': Must be a valid IANA timezone (e.g. Europe/Moscow)',
-    ],
+    [': Must be at most 50 characters', ': Must be a valid IANA timezone (e.g. Europe/Moscow)'],
   ],
   [
     'a preview version',
