@@ -9,6 +9,8 @@ const BIOMETRIC_ENABLED = 'ambrel_biometric_enabled';
 const APP_LOCK_ENABLED = 'ambrel_app_lock_enabled';
 const CACHED_USER = 'ambrel_cached_user';
 const INSTALLED = 'ambrel_installed';
+const WIDGET_DATA = 'ambrel_widget_data';
+const HEALTH_LAST_SYNC = 'health_last_sync_at';
 
 const READ_RETRY_WAITS_MS = [300, 700];
 const WRITE_RETRY_WAIT_MS = 300;
@@ -49,6 +51,7 @@ export const authStorage = {
 
   /** For a sign-in, which must not go on without its token. */
   async persistLoginRefreshToken(token: string): Promise<void> {
+    await authStorage.clearAccountTraces(); // a session that was locked out by its owner's finger has left them
     if (!(await authStorage.setRefreshToken(token))) {
       throw new Error('Refresh token could not be saved to secure storage');
     }
@@ -81,6 +84,16 @@ export const authStorage = {
 
   async clearCachedUserProfile(): Promise<void> {
     await plainStore.remove(CACHED_USER).catch(() => {});
+  },
+
+  /**
+   * What the next account on this device must not find. The language and the look belong to the device and stay, and so
+   * does a log draft: it knows its owner.
+   */
+  async clearAccountTraces(): Promise<void> {
+    await authStorage.clearCachedUserProfile();
+    await plainStore.remove(WIDGET_DATA).catch(() => {});
+    await plainStore.remove(HEALTH_LAST_SYNC).catch(() => {});
   },
 };
 

@@ -2,6 +2,8 @@ import { Stack } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import { device } from '@/platform/device';
+import { useAuthStore } from '@/session';
+import { LoadingScreen } from '@/shell';
 import { useTheme } from '@/ui';
 
 const WIDEST_FORM = 480;
@@ -9,6 +11,9 @@ const WIDEST_FORM = 480;
 /** The frame of the screens before a session. On a tablet they are a column in the middle. */
 export function AuthLayout() {
   const { colors } = useTheme().theme;
+  const isRestoring = useAuthStore((state) => state.isLoading);
+
+  if (isRestoring) return <LoadingScreen />; // a sign-in beside it could end up with the last user's record
   return (
     <View style={[styles.ground, { backgroundColor: colors.background }]}>
       <Stack

@@ -1,0 +1,114 @@
+import { RefreshOutcome, type RefreshResult, type User } from '@ambrel/api-client';
+
+import { runRestoreSession, type RestoreCollaborators } from './restoreSession';
+
+const SAVED = { id: 'saved on the phone' } as User;
+const FRESH = { id: 'fresh from the service' } as User;
+
+const RENEWED: RefreshResult = { outcome: RefreshOutcome.SUCCESS, accessToken: 'renewed' };
+const REFUSED: RefreshResult = { outcome: RefreshOutcome.REJECTED };
+const UNREACHED: RefreshResult = { outcome: RefreshOutcome.TRANSIENT };
+
+const answered = (status: number) => Object.assign(new Error(), { response: { status } });
+const dropped = new Error('Network Error');
+const never = () => new Promise<never>(() => {});
+
+/** What the phone and the service answer, and where that leaves her. */
+const cases: {
+  when: string;
+  given: Partial<RestoreCollaborators>;
+  profile?: (User | Error)[];
+  /** The user and the token of the session, or how she is signed out: her records kept, or wiped. */
+  then: [User, string] | 'signed out' | 'wiped';
+}[] = [
+  { when: 'all answer', given: {}, then: [FRESH, 'renewed'] },
+  {
+    when: 'there is no token',
+    given: { getRefreshToken: async () => ({ token: null, readFailed: false }) },
+    then: 'signed out',
+  },
+  { when: 'the secure store never answers', given: { getRefreshToken: never }, then: [SAVED, ''] },
+  {
+    when: 'the secure store fails and nobody is remembered',
+    given: {
+      getRefreshToken: async () => ({ token: null, readFailed: true }),
+      getCachedProfile: async () => null,
+    },
+    then: 'signed out',
+  },
+  { when: 'the service refuses the token', given: { ensureSession: async () => REFUSED }, then: 'wiped' },
+  {
+    when: 'the service cannot be reached',
+    given: { ensureSession: async () => UNREACHED },
+    then: [SAVED, ''],
+  },
+  { when: 'the profile drops once', given: {}, profile: [dropped, FRESH], then: [FRESH, 'renewed'] },
+  { when: 'the profile drops twice', given: {}, profile: [dropped, dropped], then: [SAVED, 'renewed'] },
+  {
+    when: 'the profile is refused after a drop',
+    given: {},
+    profile: [dropped, answered(401)],
+    then: 'wiped',
+  },
+  {
+    when: 'the profile answers with a fault, which gets no second try',
+    given: {},
+    profile: [answered(503), FRESH],
+    then: [SAVED, 'renewed'],
+  },
+  {
+    when: 'she does not give her finger',
+    given: { isBiometricEnabled: async () => true, authenticateBiometric: async () => false },
+    then: 'signed out',
+  },
+  {
+    when: 'the question for her finger breaks',
+    given: { isBiometricEnabled: async () => true, authenticateBiometric: () => Promise.reject(dropped) },
+    then: 'signed out',
+  },
+  {
+    when: 'the phone does not say whether it can ask for a finger',
+    given: {
+      isBiometricEnabled: async () => true,
+      isBiometricAvailable: never,
+      authenticateBiometric: async () => false,
+    },
+    then: [FRESH, 'renewed'],
+  },
+];
+
+it.each(cases)('when $when', async ({ given, profile = [FRESH], then }) => {
+  jest.useFakeTimers();
+  let outcome: unknown = 'signed out';
+  const loading: boolean[] = [];
+  const answers = [...profile];
+
+  const restored = runRestoreSession({
+    ensureFreshInstallHandled: async () => {},
+    getRefreshToken: async () => ({ token: 'stored', readFailed: false }),
+    isBiometricEnabled: async () => false,
+    isBiometricAvailable: async () => true,
+    authenticateBiometric: async () => true,
+    ensureSession: async () => RENEWED,
+    fetchProfile: async () => {
+      const answer = answers.shift()!;
+      if (answer instanceof Error) throw answer;
+      return answer;
+    },
+    getCachedProfile: async () => SAVED,
+    cacheProfile: async () => {},
+    wipeSession: async () => void (outcome = 'wiped'),
+    setAuth: (user, accessToken) => void (outcome = [user, accessToken]),
+    getAccessToken: () => null,
+    setLoading: (isLoading) => loading.push(isLoading),
+    prefetch: () => {},
+    ...given,
+  });
+  await jest.advanceTimersByTimeAsync(10_000);
+  await restored;
+
+  expect(outcome).toEqual(then);
+  expect(loading).toEqual([true, false]);
+});
+
+afterEach(() => jest.useRealTimers());
