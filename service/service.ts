@@ -16,7 +16,11 @@ import { calendarRoutes } from './cycles/calendarRoutes';
 import { dailyLogRoutes } from './daily-logs/dailyLogRoutes';
 import { testPhotoRoutes } from './daily-logs/testPhotoRoutes';
 import type { Env } from './http';
+import { logFieldRoutes } from './log-form/logFieldRoutes';
+import { logOptionRoutes } from './log-form/logOptionRoutes';
 import { pictureRoutes } from './pictures/pictureRoutes';
+import { inboxRoutes } from './inbox/inboxRoutes';
+import { onboardingRoutes } from './onboarding/onboardingRoutes';
 import { seedDemoAccounts } from './seeds/demoAccounts';
 import { consentRoutes } from './settings/consentRoutes';
 import { labelRoutes } from './labels/labelRoutes';
@@ -87,9 +91,13 @@ function createApp(service: Service): Hono<Env> {
   api.route('/', appRoutes());
   api.route('/', preferenceRoutes());
   api.route('/', consentRoutes());
+  api.route('/', onboardingRoutes());
+  api.route('/', inboxRoutes());
   api.route('/', calendarRoutes());
   api.route('/', testPhotoRoutes());
   api.route('/', dailyLogRoutes());
+  api.route('/', logFieldRoutes());
+  api.route('/', logOptionRoutes());
   api.all('*', (call) => call.json({ message: 'There is no such call' }, 404));
 
   app.onError((error, call) => {

@@ -1,9 +1,8 @@
-import { createHash } from 'node:crypto';
-
 import type { CalendarDay, Cycle, CyclePrediction, DailyLog } from '@ambrel/api-client';
 import { BleedingIntensity, CyclePhase, CycleStatus, getCyclePhase, PregnancyRisk } from '@ambrel/domain';
 
 import { addToDay, daysFrom, eachDay } from '../days';
+import { stableId } from '../stableId';
 
 // Everything here follows from the logs, and from nothing else: a saved day moves the cycles, the prediction and the
 // calendar together.
@@ -191,16 +190,4 @@ function periodLength(logs: DailyLog[], start: string): number {
 
 function average(values: number[]): number | null {
   return values.length === 0 ? null : Math.round(values.reduce((sum, value) => sum + value) / values.length);
-}
-
-/** The same text gives the same identifier, so that a cycle keeps its own while it is worked out anew. */
-function stableId(text: string): string {
-  const hex = createHash('sha256').update(text).digest('hex');
-  return [
-    hex.slice(0, 8),
-    hex.slice(8, 12),
-    `4${hex.slice(13, 16)}`,
-    `8${hex.slice(17, 20)}`,
-    hex.slice(20, 32),
-  ].join('-');
 }

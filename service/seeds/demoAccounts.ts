@@ -1,10 +1,12 @@
-import { Gender, UserGoal } from '@ambrel/domain';
+import { ConsentType, Gender, UserGoal } from '@ambrel/domain';
 
 import { createAccount, type Account } from '../accounts/accounts';
 import { hashPassword } from '../accounts/passwords';
 import { dayIn } from '../days';
 import type { Service } from '../service';
+import { acceptConsent } from '../settings/consents';
 import { cycleStory } from './cycleStory';
+import { seedInbox } from './inboxStories';
 
 export const DEMO_PASSWORD = 'ambrel-demo';
 
@@ -14,6 +16,8 @@ interface DemoAccount {
   about: string;
   profile: Partial<Account>;
   story?: (diary: Diary) => void;
+  /** Has agreed to let the assistant read her diary. */
+  usesAssistant?: boolean;
 }
 
 /** Where a story is written: whose it is and which day it ends on. */
@@ -27,6 +31,7 @@ export const DEMO_ACCOUNTS: DemoAccount[] = [
   {
     email: 'tracking@example.com',
     about: 'six finished cycles, day 12 today',
+    usesAssistant: true,
     profile: { displayName: 'Mia', gender: Gender.FEMALE, goal: UserGoal.TRACKING },
     story: (diary) =>
       cycleStory(diary, { dayOfCycle: 12, lengths: [28, 27, 29, 28, 30, 28], loggedDays: 90 }),
@@ -58,6 +63,7 @@ export const DEMO_ACCOUNTS: DemoAccount[] = [
   {
     email: 'pregnant@example.com',
     about: 'pregnant, week 24',
+    usesAssistant: true,
     profile: { displayName: 'Ana', gender: Gender.FEMALE, goal: UserGoal.PREGNANT },
   },
   {
@@ -82,16 +88,31 @@ export function seedDemoAccounts(service: Service): void {
   const today = dayIn(Intl.DateTimeFormat().resolvedOptions().timeZone, now);
   const passwordHash = hashPassword(service.options.demoPassword ?? DEMO_PASSWORD);
 
-  for (const { email, profile, story } of DEMO_ACCOUNTS) {
+  for (const { email, profile, story, usesAssistant } of DEMO_ACCOUNTS) {
     const joined = new Date(now.getTime() - 200 * 86_400_000).toISOString();
     const account = createAccount(service, {
       email,
       passwordHash,
+      isEmailVerified: true,
       birthDate: '1994-05-17T00:00:00.000Z',
       createdAt: joined,
       onboardingCompletedAt: joined,
       ...profile,
     });
     story?.({ service, owner: account.id, today });
+    seedInbox(service, account.id, email);
+    seedConsents(service, account, usesAssistant);
   }
+}
+
+/** The policy on the first day, the assistant on the second. */
+function seedConsents(
+  service: Service,
+  { id, createdAt, onboardingCompletedAt }: Account,
+  usesAssistant = false,
+) {
+  const joined = new Date(createdAt);
+  const nextDay = new Date(joined.getTime() + 86_400_000);
+  if (onboardingCompletedAt) acceptConsent(service, id, ConsentType.PRIVACY_POLICY, joined);
+  if (usesAssistant) acceptConsent(service, id, ConsentType.AI_PROCESSING, nextDay);
 }

@@ -1,4 +1,6 @@
-import { routes } from '../http';
+import { versionCheckQuerySchema } from '@ambrel/domain';
+
+import { query, routes } from '../http';
 import { appState } from './appState';
 
 const WEBSITE = 'https://ambrel.example';
@@ -7,6 +9,7 @@ export function appRoutes() {
   return routes()
     .get('/app/features', (call) => call.json(appState(call.var.service).features))
     .get('/app/config', (call) => {
+      query(call, versionCheckQuerySchema);
       const { maintenanceMode, updateStatus } = appState(call.var.service);
       return call.json({
         maintenanceMode,

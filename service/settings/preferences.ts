@@ -1,5 +1,12 @@
 import type { UserPreferences } from '@ambrel/api-client';
-import { AppMode, ColorSchemePreference, ShapePreference, ThemeName } from '@ambrel/domain';
+import {
+  AppMode,
+  ColorSchemePreference,
+  resolveAppMode,
+  ShapePreference,
+  SIMPLE_DISABLED_FEATURES,
+  ThemeName,
+} from '@ambrel/domain';
 
 import type { Service } from '../service';
 import { table } from '../store';
@@ -34,4 +41,15 @@ export const preferencesOf = ({ store }: Service, owner: string): UserPreference
   store.rows(preferences, owner).get('current') ?? DEFAULTS;
 
 export const changePreferences = (service: Service, owner: string, change: Partial<UserPreferences>) =>
-  service.store.rows(preferences, owner).put('current', { ...preferencesOf(service, owner), ...change });
+  service.store
+    .rows(preferences, owner)
+    .put('current', { ...preferencesOf(service, owner), ...withMatchingMode(change) });
+
+/** The app's mode and the list of switched-off features say the same thing, whichever of them was changed. */
+function withMatchingMode(change: Partial<UserPreferences>): Partial<UserPreferences> {
+  if (change.disabledFeatures) return { ...change, appMode: resolveAppMode(change) };
+  if (change.appMode === AppMode.FULL) return { ...change, disabledFeatures: [] };
+  if (change.appMode === AppMode.SIMPLE)
+    return { ...change, disabledFeatures: [...SIMPLE_DISABLED_FEATURES] };
+  return change;
+}

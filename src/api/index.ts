@@ -15,7 +15,7 @@ export { configureDebugLogger, type DebugLogEntry } from './debugCapture';
 export { useDebugLogStore } from './debugLogStore';
 export { addBreadcrumb, BreadcrumbCategory, PeriodMarkKind } from './breadcrumbs';
 export { useForegroundRefetch } from './foregroundRefetch';
-export { prefetchCriticalData } from './prefetch';
+export { prefetchCriticalData, prefetchLogData } from './prefetch';
 export { ApiProvider, queryClient, reportAppFocus, StaleTimes } from './queryCache';
 export type { LocalFile } from '@/platform/localFile';
 export * from './hooks';

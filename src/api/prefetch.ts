@@ -3,6 +3,7 @@ import type { QueryClient } from '@tanstack/react-query';
 
 import { currentCycleQuery, currentPredictionQuery } from './hooks/cycles';
 import { dailyLogQuery } from './hooks/dailyLogs';
+import { logFieldsQuery, logOptionsQuery } from './hooks/logForm';
 
 /** Asks for what the Today tab draws first. Ends when all three have settled and never fails. */
 export async function prefetchCriticalData(cache: QueryClient): Promise<void> {
@@ -11,4 +12,10 @@ export async function prefetchCriticalData(cache: QueryClient): Promise<void> {
     cache.prefetchQuery(currentPredictionQuery),
     cache.prefetchQuery(dailyLogQuery(formatDate(new Date()))),
   ]);
+}
+
+/** Asks for what the log form is made of, while the form is still opening. */
+export function prefetchLogData(cache: QueryClient): void {
+  void cache.prefetchQuery(logOptionsQuery());
+  void cache.prefetchQuery(logFieldsQuery);
 }

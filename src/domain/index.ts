@@ -16,6 +16,7 @@ export * from './goals';
 export * from './levels';
 export * from './logFields';
 export * from './logFieldVisibility';
+export * from './logOptionSlug';
 export * from './medications';
 export * from './moodQuestionnaire';
 export * from './notifications';

@@ -1,0 +1,24 @@
+import { randomUUID } from 'node:crypto';
+
+import type { InboxNotification } from '@ambrel/api-client';
+
+import type { Service } from '../service';
+import { table } from '../store';
+
+export const inbox = table<InboxNotification>('notifications');
+
+type News = Pick<InboxNotification, 'type' | 'title'> & Partial<InboxNotification>;
+
+/** Puts a notification into someone's inbox. */
+export function notify(service: Service, owner: string, news: News): InboxNotification {
+  const id = randomUUID();
+  return service.store.rows(inbox, owner).put(id, {
+    id,
+    body: null,
+    params: null,
+    createdAt: service.now().toISOString(),
+    readAt: null,
+    dismissedAt: null,
+    ...news,
+  });
+}

@@ -1,0 +1,44 @@
+import { BleedingIntensity, type onboardingCompleteSchema } from '@ambrel/domain';
+import type { z } from 'zod';
+
+import { dailyLogs, emptyLog } from '../daily-logs/dailyLogs';
+import { addToDay, eachDay, isRealDay } from '../days';
+import { own, type Call } from '../http';
+
+type Answers = z.output<typeof onboardingCompleteSchema>;
+
+const USUAL_PERIOD = 5;
+
+/** Turns the periods that she remembers into days of her diary, so that the cycles follow from them as from any other. */
+export function writeRememberedPeriods(call: Call, answers: Answers, today: string): void {
+  const logs = own(call, dailyLogs);
+  const days = new Set(bleedingDays(answers).filter((day) => isRealDay(day) && day <= today));
+  for (const day of days) {
+    const isPeriodStart = !days.has(addToDay(day, -1));
+    logs.put(day, {
+      ...(logs.get(day) ?? emptyLog(day)),
+      bleedingIntensity: BleedingIntensity.MEDIUM,
+      isPeriodStart,
+    });
+  }
+}
+
+/** The days that she marked. Who marked none may still know when her periods began. */
+function bleedingDays({
+  bleedingDays: marked,
+  lastPeriodStart,
+  pastCycles = [],
+  ...answers
+}: Answers): string[] {
+  if (marked?.length) return marked;
+
+  const usual = answers.typicalPeriodLength ?? USUAL_PERIOD;
+  const periods = lastPeriodStart
+    ? [{ startDate: lastPeriodStart, periodLength: usual }, ...pastCycles]
+    : pastCycles;
+  return periods
+    .filter(({ startDate }) => isRealDay(startDate))
+    .flatMap(({ startDate, periodLength = usual }) =>
+      eachDay(startDate, addToDay(startDate, periodLength - 1)),
+    );
+}

@@ -1,0 +1,56 @@
+import {
+  ApiProvider,
+  useCreateLogOption,
+  useDeleteLogOption,
+  useLogFields,
+  useLogOptions,
+  useUpdateLogFields,
+} from '@ambrel/api-client';
+import { LogFieldName, LogOptionCategory } from '@ambrel/domain';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+
+import { signIn, startLocalService } from '@/testing/localService';
+
+startLocalService();
+
+it('offers an option that she added, once', async () => {
+  await signIn('tracking@example.com');
+  const { result } = renderHook(
+    () => ({
+      moods: useLogOptions({ category: LogOptionCategory.MOOD }),
+      create: useCreateLogOption(),
+      remove: useDeleteLogOption(),
+    }),
+    { wrapper: ApiProvider },
+  );
+  await waitFor(() => expect(result.current.moods.data).toHaveLength(12));
+
+  const hopeful = { category: LogOptionCategory.MOOD, name: ' Hopeful ' };
+  const added = await act(() => result.current.create.mutateAsync(hopeful));
+  expect(added).toMatchObject({ slug: 'HOPEFUL', name: 'Hopeful', isDefault: false });
+  await waitFor(() => expect(result.current.moods.data?.at(-1)).toEqual(added));
+
+  await expect(result.current.create.mutateAsync(hopeful)).rejects.toMatchObject({
+    response: { status: 409 },
+  });
+
+  act(() => result.current.remove.mutate(added.id));
+  await waitFor(() => expect(result.current.moods.data).toHaveLength(12));
+});
+
+it('shows the fields that suit her goal until she chooses others', async () => {
+  await signIn('pregnant@example.com');
+  const { result } = renderHook(() => ({ fields: useLogFields(), update: useUpdateLogFields() }), {
+    wrapper: ApiProvider,
+  });
+  const shown = () => result.current.fields.data?.filter(({ visible }) => visible).map(({ field }) => field);
+  await waitFor(() => expect(shown()).toHaveLength(8));
+  expect(shown()?.[0]).toBe(LogFieldName.WEIGHT);
+
+  const withoutWeight = result.current.fields.data!.map((config) => ({
+    ...config,
+    visible: config.visible && config.field !== LogFieldName.WEIGHT,
+  }));
+  act(() => result.current.update.mutate(withoutWeight));
+  await waitFor(() => expect(shown()?.[0]).toBe(LogFieldName.BLOOD_PRESSURE));
+});

@@ -1,0 +1,75 @@
+import type { LogFieldName, LogOptionCategory } from '@ambrel/domain';
+import { queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+
+import { apiClient } from '../client';
+import { path } from '../path';
+import { StaleTimes } from '../queryCache';
+import { read } from '../read';
+
+/** One field of the log form, as she has set it up. */
+export interface LogFieldConfig {
+  field: LogFieldName;
+  visible: boolean;
+  sortOrder: number;
+}
+
+/** A choice that the log form offers. */
+export interface LogOption {
+  id: string;
+  category: LogOptionCategory;
+  /** What the day's log stores. */
+  slug: string;
+  /** The label of an option that she added. The built-in ones are labelled by their slug's translation. */
+  name: string;
+  icon: string | null;
+  isDefault: boolean;
+  sortOrder: number;
+}
+
+const LOG_OPTIONS_KEY = ['log-options'] as const;
+
+export const logFieldsQuery = queryOptions({
+  queryKey: ['log-fields'],
+  queryFn: () => read<LogFieldConfig[]>('/log-fields'),
+  staleTime: StaleTimes.STATIC,
+});
+
+/** The options of one category, or of all. */
+export const logOptionsQuery = (category?: LogOptionCategory) =>
+  queryOptions({
+    queryKey: category ? [...LOG_OPTIONS_KEY, category] : LOG_OPTIONS_KEY,
+    queryFn: () => read<LogOption[]>('/log-options', { category }),
+    staleTime: StaleTimes.STATIC,
+  });
+
+export const useLogFields = () => useQuery(logFieldsQuery);
+
+export const useLogOptions = ({ category }: { category?: LogOptionCategory } = {}) =>
+  useQuery(logOptionsQuery(category));
+
+/** Takes the whole list, the fields that stay as they are included. */
+export function useUpdateLogFields() {
+  const cache = useQueryClient();
+  return useMutation({
+    mutationFn: async (fields: LogFieldConfig[]) =>
+      (await apiClient.put<LogFieldConfig[]>('/log-fields', fields)).data,
+    onSuccess: () => void cache.invalidateQueries({ queryKey: logFieldsQuery.queryKey }),
+  });
+}
+
+export function useCreateLogOption() {
+  const cache = useQueryClient();
+  return useMutation({
+    mutationFn: async (body: { category: LogOptionCategory; name: string }) =>
+      (await apiClient.post<LogOption>('/log-options', body)).data,
+    onSuccess: () => void cache.invalidateQueries({ queryKey: LOG_OPTIONS_KEY }),
+  });
+}
+
+export function useDeleteLogOption() {
+  const cache = useQueryClient();
+  return useMutation({
+    mutationFn: async (id: string) => void (await apiClient.delete(path`/log-options/${id}`)),
+    onSuccess: () => void cache.invalidateQueries({ queryKey: LOG_OPTIONS_KEY }),
+  });
+}
