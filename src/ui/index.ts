@@ -4,6 +4,11 @@ export { Badge, type BadgeProps } from './components/Badge';
 export { Button, type ButtonProps } from './components/Button';
 export { Card, type CardProps } from './components/Card';
 export { Chip, type ChipProps } from './components/Chip';
+export {
+  CyclePositionBar,
+  type CycleBarSegment,
+  type CyclePositionBarProps,
+} from './components/CyclePositionBar';
 export { DatePickerField, type DatePickerFieldProps } from './components/DatePickerField';
 export { Divider } from './components/Divider';
 export { EmptyState, type EmptyStateProps } from './components/EmptyState';
@@ -35,6 +40,7 @@ export { ScreenContainer, type ScreenContainerProps } from './screen/ScreenConta
 export { TabletProvider, useIsTablet } from './screen/TabletProvider';
 export { blendColors, withOpacity } from './theme/colors';
 export { ANIMATION, useReducedMotion } from './theme/motion';
+export { getPhaseColor } from './theme/phaseColor';
 export { getAvailableThemes, getTheme, getThemeDefinition, registerTheme } from './theme/registry';
 export { resolveTheme, SHAPE_OVERRIDES } from './theme/resolveTheme';
 export { ThemeProvider, useTheme, type ThemePreferences } from './theme/ThemeProvider';

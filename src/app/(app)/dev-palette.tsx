@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell';
+export { DevPaletteScreen as default } from '@/features/dev-palette/DevPaletteScreen';

@@ -11,30 +11,40 @@ interface Blend {
 export function blendColors({ base, overlay, ratio }: Blend): string {
   if (!HEX_COLOR.test(base) || !HEX_COLOR.test(overlay)) return base;
 
-  const share = Math.min(Math.max(ratio, 0), 1);
-  const over = channels(overlay);
-  const mixed = channels(base).map((channel, i) => Math.round(channel * (1 - share) + over[i]! * share));
-  return `#${mixed.map(hexDigits).join('')}`.toUpperCase();
+  const share = clampToShare(ratio);
+  const over = hexToRgb(overlay)!;
+  const mixed = hexToRgb(base)!.map((channel, i) => Math.round(channel * (1 - share) + over[i]! * share));
+  return `#${mixed.map(hexDigits).join('')}`;
 }
 
 /** The colour with two digits of alpha behind it. What is not a plain hex colour comes back as it is. */
 export function withOpacity(color: string, alpha: number): string {
-  if (!HEX_COLOR.test(color)) return color;
-  const share = Math.min(Math.max(alpha, 0), 1);
-  return color + hexDigits(Math.round(share * 255)).toUpperCase();
+  return HEX_COLOR.test(color) ? color + hexDigits(Math.round(clampToShare(alpha) * 255)) : color;
 }
 
-/** How bright a colour looks, from 0 for black to 1 for white. */
+/** How well one colour can be told from the other: from 1 for equal ones to 21 for black on white. */
+export function contrastRatio(a: string, b: string): number {
+  const [darker = 0, lighter = 0] = [relativeLuminance(a), relativeLuminance(b)].sort((x, y) => x - y);
+  return (lighter + 0.05) / (darker + 0.05);
+}
+
+/** How bright a colour looks, from 0 for black (and what is no hex colour) to 1 for white. */
 export function relativeLuminance(color: string): number {
-  const [red = 0, green = 0, blue = 0] = channels(color).map((channel) => {
+  const [red = 0, green = 0, blue = 0] = (hexToRgb(color) ?? []).map((channel) => {
     const share = channel / 255;
     return share <= 0.03928 ? share / 12.92 : ((share + 0.055) / 1.055) ** 2.4;
   });
   return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
 }
 
-function channels(color: string): number[] {
-  return [1, 3, 5].map((start) => parseInt(color.slice(start, start + 2), 16));
+/** Red, green and blue of "#RRGGBB" or "#RGB", from 0 to 255. */
+export function hexToRgb(color: string): number[] | null {
+  const digits = color.replace('#', '');
+  const full = digits.length === 3 ? digits.replace(/./g, '$&$&') : digits;
+  if (!/^[\da-f]{6}$/i.test(full)) return null;
+  return [0, 2, 4].map((start) => parseInt(full.slice(start, start + 2), 16));
 }
 
-const hexDigits = (channel: number): string => channel.toString(16).padStart(2, '0');
+const clampToShare = (value: number): number => Math.min(Math.max(value, 0), 1);
+
+const hexDigits = (channel: number): string => channel.toString(16).padStart(2, '0').toUpperCase();

@@ -1,0 +1,28 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Text } from '@/ui';
+
+interface BlockProps {
+  title: string;
+  /** Side by side, as far as there is room. */
+  isRow?: boolean;
+  children: ReactNode;
+}
+
+export function Block({ title, isRow = false, children }: BlockProps) {
+  return (
+    <View style={styles.block}>
+      <Text variant="label" color="textSecondary">
+        {title}
+      </Text>
+      <View style={isRow ? styles.row : styles.column}>{children}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: 8 },
+  column: { gap: 8 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
+});

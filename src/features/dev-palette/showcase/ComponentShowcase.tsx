@@ -1,0 +1,37 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Cards, Chips, CycleBar, Progress, Texts, Toggles, Badges, Buttons } from './basics';
+import { AccordionBlock, Fields, SelectBlock } from './fields';
+import { ChipStates, EmptyStates, Icons, LongTexts, Skeletons } from './states';
+import { ConfirmBlock, DialogBlock, SheetBlock, SlideBlock, SnackbarBlock } from './overlays';
+
+export function ComponentShowcase() {
+  return (
+    <View style={styles.blocks}>
+      <Buttons />
+      <Texts />
+      <Chips />
+      <Badges />
+      <Cards />
+      <Toggles />
+      <Progress />
+      <CycleBar />
+      <SelectBlock />
+      <AccordionBlock />
+      <DialogBlock />
+      <SnackbarBlock />
+      <ConfirmBlock />
+
+      <Fields />
+      <ChipStates />
+      <Icons />
+      <Skeletons />
+      <SheetBlock />
+      <SlideBlock />
+      <EmptyStates />
+      <LongTexts />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ blocks: { gap: 24 } });

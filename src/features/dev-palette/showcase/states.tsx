@@ -1,0 +1,90 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import {
+  Badge,
+  Button,
+  Card,
+  Chip,
+  Divider,
+  EmptyState,
+  IconBadge,
+  IconButton,
+  SkeletonCard,
+  SkeletonText,
+  Text,
+  useTheme,
+} from '@/ui';
+import { Block } from './Block';
+
+const nothing = () => {};
+
+export function ChipStates() {
+  const [isSelected, setIsSelected] = useState(true);
+  const toggle = () => setIsSelected(!isSelected);
+  return (
+    <Block title="Chip states" isRow>
+      <Chip label="With icon" icon="water-outline" selected={isSelected} onPress={toggle} />
+      <Chip label="Filled" icon="water-outline" filled selected={isSelected} onPress={toggle} />
+      <Chip label="Count" count={3} selected={isSelected} onPress={toggle} />
+      <Chip label="Filled count" count={12} filled selected={isSelected} onPress={toggle} />
+      <Chip label="Disabled" disabled selected={false} onPress={nothing} />
+      <Chip label="Disabled" disabled filled selected onPress={nothing} />
+    </Block>
+  );
+}
+
+export function Icons() {
+  const { colors } = useTheme().theme;
+  return (
+    <Block title="Icons" isRow>
+      <IconButton icon="add" accessibilityLabel="Add" onPress={nothing} />
+      <IconButton icon="heart" accessibilityLabel="Like" color={colors.period} onPress={nothing} />
+      <IconButton icon="trash-outline" accessibilityLabel="Delete" disabled />
+      <IconBadge icon="moon-outline" />
+      <IconBadge icon="flower-outline" color={colors.ovulation} backgroundColor={`${colors.ovulation}20`} />
+    </Block>
+  );
+}
+
+export const Skeletons = () => (
+  <Block title="Skeletons">
+    <SkeletonText />
+    <SkeletonCard />
+  </Block>
+);
+
+export const EmptyStates = () => (
+  <Block title="Empty state">
+    <Card>
+      <EmptyState
+        icon="calendar-outline"
+        title="Nothing here yet"
+        message="What you log shows up here."
+        actionLabel="Log today"
+        onAction={nothing}
+      />
+    </Card>
+  </Block>
+);
+
+/** Long German words, and Arabic among left-to-right texts. */
+export const LongTexts = () => (
+  <Block title="Long and foreign texts">
+    <Card variant="accent">
+      <Text variant="heading">Schwangerschaftsvorsorgeuntersuchung</Text>
+      <Text>Der Eisprung findet voraussichtlich zwischen dem 14. und dem 17. Dezember statt.</Text>
+      <Divider spacing={12} />
+      <Text variant="subheading">الإباضة متوقعة خلال ثلاثة أيام</Text>
+      <Text variant="caption">سجّلي يومك في ثوانٍ، وسنخبرك بما سيأتي بعد ذلك.</Text>
+    </Card>
+    <Button title="Empfängnisverhütungserinnerung für alle Zyklusphasen einrichten" />
+    <View style={styles.row}>
+      <Chip label="Brustempfindlichkeit und Spannungsgefühl" selected onPress={nothing} />
+      <Chip label="تقلصات أسفل البطن" selected={false} onPress={nothing} />
+      <Badge label="Voraussichtlich fruchtbar" variant="success" />
+    </View>
+  </Block>
+);
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 } });
