@@ -4,6 +4,7 @@ import { dailyLogs, emptyLog } from '../daily-logs/dailyLogs';
 import { isRealDay } from '../days';
 import { body, own, query, refuse, routes, today, type Call } from '../http';
 import { calendar, cycleHistory, predict } from './cycleRules';
+import { usualLengthsOf } from './usualLengths';
 
 export function calendarRoutes() {
   return routes()
@@ -33,8 +34,10 @@ export function calendarRoutes() {
     .get('/predictions/current', (call) => call.json(predict(historyOf(call), call.var.service.now())))
     .get('/calendar', (call) => {
       const range = query(call, calendarRangeQuerySchema);
-      return call.json(calendar({ ...range, logs: own(call, dailyLogs).list(), today: today(call) }));
+      const logs = own(call, dailyLogs).list();
+      return call.json(calendar({ ...range, logs, today: today(call), usual: usualLengthsOf(call) }));
     });
 }
 
-const historyOf = (call: Call) => cycleHistory(own(call, dailyLogs).list(), today(call));
+const historyOf = (call: Call) =>
+  cycleHistory(own(call, dailyLogs).list(), today(call), usualLengthsOf(call));

@@ -2,6 +2,7 @@ import type { CalendarDay, Cycle, CyclePrediction, DailyLog } from '@ambrel/api-
 import { BleedingIntensity, CyclePhase, CycleStatus, getCyclePhase, PregnancyRisk } from '@ambrel/domain';
 
 import { addToDay, daysFrom, eachDay } from '../days';
+import type { UsualLengths } from './usualLengths';
 import { stableId } from '../stableId';
 
 // Everything here follows from the logs, and from nothing else: a saved day moves the cycles, the prediction and the
@@ -27,7 +28,7 @@ export interface CycleHistory {
 const isBleeding = (log: DailyLog) =>
   log.bleedingIntensity !== null && log.bleedingIntensity !== BleedingIntensity.SPOTTING;
 
-export function cycleHistory(logs: DailyLog[], today: string): CycleHistory {
+export function cycleHistory(logs: DailyLog[], today: string, usual: UsualLengths = {}): CycleHistory {
   const starts = periodStarts(logs.filter(({ date }) => date <= today));
   const cycles = starts.map((startDate, index): Cycle => {
     const next = starts[index + 1];
@@ -41,8 +42,11 @@ export function cycleHistory(logs: DailyLog[], today: string): CycleHistory {
   const lengths = completed.map(({ length }) => length!);
   return {
     cycles,
-    cycleLength: average(lengths) ?? USUAL_CYCLE,
-    periodLength: average(completed.map(({ startDate }) => periodLength(logs, startDate))) ?? USUAL_PERIOD,
+    cycleLength: average(lengths) ?? usual.cycleLength ?? USUAL_CYCLE,
+    periodLength:
+      average(completed.map(({ startDate }) => periodLength(logs, startDate))) ??
+      usual.periodLength ??
+      USUAL_PERIOD,
     confidence: confidenceIn(lengths),
   };
 }
@@ -104,10 +108,11 @@ interface CalendarQuestion {
   startDate: string;
   endDate: string;
   today: string;
+  usual?: UsualLengths;
 }
 
-export function calendar({ logs, startDate, endDate, today }: CalendarQuestion): CalendarDay[] {
-  const history = cycleHistory(logs, today);
+export function calendar({ logs, startDate, endDate, today, usual }: CalendarQuestion): CalendarDay[] {
+  const history = cycleHistory(logs, today, usual);
   const logOf = new Map(logs.map((log) => [log.date, log]));
   return eachDay(startDate, endDate).map((date) => calendarDay(history, date, today, logOf.get(date)));
 }

@@ -1,6 +1,7 @@
 import { onboardingCompleteSchema } from '@ambrel/domain';
 
 import { saveAccount } from '../accounts/accounts';
+import { usualLengths } from '../cycles/usualLengths';
 import { body, own, routes, today } from '../http';
 import { changePreferences } from '../settings/preferences';
 import { medicalProfiles } from './medicalProfile';
@@ -12,6 +13,10 @@ export function onboardingRoutes() {
     const answers = await body(call, onboardingCompleteSchema);
 
     writeRememberedPeriods(call, answers, today(call));
+    own(call, usualLengths).put('current', {
+      cycleLength: answers.typicalCycleLength,
+      periodLength: answers.typicalPeriodLength,
+    });
     own(call, medicalProfiles).put('current', {
       conditions: answers.medicalConditions ?? [],
       contraception: answers.currentContraception ?? null,

@@ -84,3 +84,14 @@ it('begins her history with the periods that she remembers', async () => {
   expect(await get('/cycles')).toMatchObject([{ startDate: first, length: 30 }, { startDate: last }]);
   expect(await get(`/daily-logs/${today}`)).toMatchObject({ bleedingIntensity: BleedingIntensity.MEDIUM });
 });
+
+it('predicts by the length that she names until the diary knows better', async () => {
+  await signIn('new@example.com');
+  const today = formatDate(new Date());
+  await apiClient.post('/onboarding/complete', {
+    gender: Gender.FEMALE,
+    lastPeriodStart: addToDay(today, -3),
+    typicalCycleLength: 33,
+  });
+  expect(await get('/predictions/current')).toMatchObject({ predictedStart: addToDay(today, 30) });
+});
