@@ -15,12 +15,17 @@ import { appRoutes } from './settings/appRoutes';
 import { calendarRoutes } from './cycles/calendarRoutes';
 import { dailyLogRoutes } from './daily-logs/dailyLogRoutes';
 import { testPhotoRoutes } from './daily-logs/testPhotoRoutes';
+import { articleRoutes } from './articles/articleRoutes';
+import { assistantRoutes } from './assistant/assistantRoutes';
+import { esotericRoutes } from './esoteric/esotericRoutes';
 import type { Env } from './http';
 import { logFieldRoutes } from './log-form/logFieldRoutes';
 import { logOptionRoutes } from './log-form/logOptionRoutes';
 import { pictureRoutes } from './pictures/pictureRoutes';
 import { inboxRoutes } from './inbox/inboxRoutes';
 import { onboardingRoutes } from './onboarding/onboardingRoutes';
+import { insightRoutes } from './insights/insightRoutes';
+import { reportRoutes } from './reports/reportRoutes';
 import { seedDemoAccounts } from './seeds/demoAccounts';
 import { consentRoutes } from './settings/consentRoutes';
 import { labelRoutes } from './labels/labelRoutes';
@@ -98,6 +103,11 @@ function createApp(service: Service): Hono<Env> {
   api.route('/', dailyLogRoutes());
   api.route('/', logFieldRoutes());
   api.route('/', logOptionRoutes());
+  api.route('/', assistantRoutes());
+  api.route('/', insightRoutes());
+  api.route('/', articleRoutes());
+  api.route('/', esotericRoutes());
+  api.route('/', reportRoutes());
   api.all('*', (call) => call.json({ message: 'There is no such call' }, 404));
 
   app.onError((error, call) => {

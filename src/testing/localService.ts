@@ -1,6 +1,7 @@
 import { apiClient, configureAuth, RefreshOutcome, type AuthResult } from '@ambrel/api-client';
 import { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
 
+import { streamingFetch } from '@/platform/streamingFetch';
 import { useAuthStore } from '@/session';
 import { DEMO_PASSWORD } from '../../service/seeds/demoAccounts';
 import { Service } from '../../service/service';
@@ -16,6 +17,7 @@ export function startLocalService(): Service {
     apiClient.defaults.adapter = (config) => exchange(service, config);
   });
   beforeEach(() => {
+    jest.mocked(streamingFetch).mockImplementation((url, init) => openStream(service, String(url), init));
     configureAuth({
       getToken: () => useAuthStore.getState().accessToken,
       refreshSession: async () => ({ outcome: RefreshOutcome.REJECTED }),
@@ -44,9 +46,8 @@ async function exchange(service: Service, config: InternalAxiosRequestConfig): P
   if (response.headers.get('X-Dropped'))
     throw new AxiosError('Network Error', AxiosError.ERR_NETWORK, config);
 
-  const text = await response.text();
   const answer: AxiosResponse = {
-    data: text && JSON.parse(text),
+    data: await contentOf(response, config),
     status: response.status,
     statusText: response.statusText,
     headers: Object.fromEntries(response.headers),
@@ -57,3 +58,31 @@ async function exchange(service: Service, config: InternalAxiosRequestConfig): P
 }
 
 const queryOf = (config: InternalAxiosRequestConfig) => new URL(apiClient.getUri(config)).search;
+
+async function contentOf(response: Response, { responseType }: InternalAxiosRequestConfig): Promise<unknown> {
+  if (response.ok && responseType === 'arraybuffer') return response.arrayBuffer();
+  if (response.ok && responseType === 'blob') return response.blob();
+  const text = await response.text();
+  return text && JSON.parse(text);
+}
+
+type StreamingFetch = typeof streamingFetch;
+
+/** An answer that is read while it arrives. An abort ends the reading with a failure, as on the phone. */
+async function openStream(
+  service: Service,
+  url: string,
+  { headers, signal }: NonNullable<Parameters<StreamingFetch>[1]> = {},
+): ReturnType<StreamingFetch> {
+  const response = await service.app.fetch(new Request(url, { headers }));
+  const reader = response.body?.getReader();
+  const body = new ReadableStream({
+    start: (stream) => signal?.addEventListener('abort', () => stream.error(new Error('Aborted'))),
+    pull: async (stream) => {
+      const { done, value } = await reader!.read();
+      if (done) stream.close();
+      else stream.enqueue(value);
+    },
+  });
+  return { ok: response.ok, status: response.status, body } as Awaited<ReturnType<StreamingFetch>>;
+}

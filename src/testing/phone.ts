@@ -28,3 +28,5 @@ jest.mock('@/platform/formPart', () => ({
   toFormPart: async ({ uri, type }: { uri: string; type: string }) =>
     new Blob([Buffer.from(uri.split(',')[1] ?? '', 'base64')], { type }),
 }));
+// Answered by the local service: see localService.ts.
+jest.mock('@/platform/streamingFetch', () => ({ streamingFetch: jest.fn() }));

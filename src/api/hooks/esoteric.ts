@@ -1,3 +1,4 @@
+import type { Biorhythm, ZodiacSign } from '@ambrel/domain';
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 
 import { apiClient } from '../client';
@@ -79,29 +80,23 @@ export function useDismissDiscovery() {
   });
 }
 
-export interface Biorhythm {
-  date: string;
-  /** All three from -1 to 1. */
-  physical: number;
-  emotional: number;
-  intellectual: number;
-}
+export type BiorhythmOfDay = { date: string } & Biorhythm;
 
 /** The days of a month, "2024-03" for one. */
 export const useBiorhythms = ({ month, enabled = true }: { month: string; enabled?: boolean }) =>
   useQuery({
     queryKey: ['esoteric', 'biorhythms', month],
-    queryFn: () => read<Biorhythm[]>('/esoteric/biorhythms', { month }),
+    queryFn: () => read<BiorhythmOfDay[]>('/esoteric/biorhythms', { month }),
     staleTime: StaleTimes.SEMI_STATIC,
     enabled: enabled && month !== '',
   });
 
 export interface EsotericSummary {
-  zodiacSign: string;
+  zodiacSign: ZodiacSign;
   lifePathNumber: number;
   personalDayNumber: number;
   /** From -100 to 100. */
-  biorhythms: Omit<Biorhythm, 'date'>;
+  biorhythms: Biorhythm;
 }
 
 /** Null without a birth date. */

@@ -1,0 +1,72 @@
+import type { DailyLog } from '@ambrel/api-client';
+
+import type { Standing } from '../cycles/standing';
+import { addToDay, daysFrom } from '../days';
+import { latestInsight } from '../insights/insightRules';
+import { counted, listed, plainName, spoken } from '../wording';
+import { dayMeant } from './dayMeant';
+
+type Topic = [RegExp, (standing: Standing, question: string) => string];
+
+const TOPICS: Topic[] = [
+  [/\b(log(ged)?|wrote|written|told)\b/, whatWasLogged],
+  [/\b(fertile|ovulat\w*|pregnant)\b/, fertileDays],
+  [/\b(period|late|due|expect\w*)\b/, nextPeriod],
+  [/\b(cycle|doing|phase|insights?|watch|day am i)\b/, howSheIsDoing],
+];
+
+/** What her own records say to a question. Nothing when it is about something else. */
+export function answerTo(question: string, standing: Standing): string | undefined {
+  return TOPICS.find(([topic]) => topic.test(question))?.[1](standing, question);
+}
+
+const UNKNOWN_CYCLE =
+  "I don't know your cycle yet. Tell me when your last period started, and I can count from there.";
+
+function nextPeriod({ prediction, today }: Standing): string {
+  if (!prediction) return UNKNOWN_CYCLE;
+  const days = daysFrom(today, prediction.predictedStart);
+  const date = spoken(prediction.predictedStart);
+  if (days < 0) return `Your period was expected on **${date}**, ${counted(-days, 'day')} ago.`;
+  return `Your next period is expected around **${date}**${days === 0 ? ', today' : `, in ${counted(days, 'day')}`}.`;
+}
+
+function fertileDays({ prediction }: Standing): string {
+  if (!prediction?.fertileStart || !prediction.fertileEnd || !prediction.ovulationDate) return UNKNOWN_CYCLE;
+  return (
+    `In this cycle your fertile days are about **${spoken(prediction.fertileStart)} to ${spoken(prediction.fertileEnd)}**, ` +
+    `with ovulation around ${spoken(prediction.ovulationDate)}. It is an estimate, not a protection.`
+  );
+}
+
+function howSheIsDoing(standing: Standing): string {
+  return latestInsight(standing)?.content ?? UNKNOWN_CYCLE;
+}
+
+function whatWasLogged({ logs, today }: Standing, question: string): string {
+  const day = dayMeant(question, today) ?? today;
+  const log = logs.find(({ date }) => date === day);
+  const entries = log ? entriesOf(log) : [];
+  const when = dayName(day, today);
+  return entries.length > 0
+    ? `For ${when} you have **${listed(entries)}**.`
+    : `Nothing is logged for ${when} yet.`;
+}
+
+/** "today", "yesterday" or "December 20". */
+export function dayName(day: string, today: string): string {
+  if (day === today) return 'today';
+  return day === addToDay(today, -1) ? 'yesterday' : spoken(day);
+}
+
+function entriesOf(log: DailyLog): string[] {
+  return [
+    log.bleedingIntensity && `${plainName(log.bleedingIntensity)} bleeding`,
+    ...log.symptoms.map(({ type }) => plainName(type)),
+    ...log.moods.map(({ type }) => `a ${plainName(type)} mood`),
+    log.stressLevel && `stress ${log.stressLevel} of 5`,
+    log.temperature && `${log.temperature} °C`,
+    log.weightKg && `${log.weightKg} kg`,
+    log.notes && `the note "${log.notes}"`,
+  ].filter((entry) => typeof entry === 'string');
+}

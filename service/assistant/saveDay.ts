@@ -1,0 +1,60 @@
+import type { DailyLog, ToolAction } from '@ambrel/api-client';
+import { updateDailyLogSchema } from '@ambrel/domain';
+
+import { bleedingQuestion } from '../daily-logs/bleedingQuestion';
+import { dailyLogs, emptyLog } from '../daily-logs/dailyLogs';
+import { own, today, type Call } from '../http';
+import { listed } from '../wording';
+import type { Finding } from './findings';
+
+export interface SavedDay {
+  log: DailyLog;
+  actions: ToolAction[];
+  /** What was written down, in her words. */
+  taken: string[];
+  /** What no day's log can hold, such as a temperature of 20 °C. */
+  refused: string[];
+  /** Only she can say whether this bleeding is a new period. */
+  isBleedingInDoubt: boolean;
+}
+
+/** Writes what she told about a day into its log. What was there and is not spoken of stays. */
+export function saveDay(call: Call, date: string, findings: Finding[]): SavedDay {
+  const logs = own(call, dailyLogs);
+  let log = logs.get(date) ?? emptyLog(date);
+  let changed: Partial<DailyLog> = {};
+  const taken: Finding[] = [];
+  const refused: string[] = [];
+
+  for (const finding of findings) {
+    const change = finding.change(log);
+    if (!updateDailyLogSchema.safeParse(change).success) {
+      refused.push(finding.summary);
+      continue;
+    }
+    log = { ...log, ...change };
+    changed = { ...changed, ...change };
+    taken.push(finding);
+  }
+  if (taken.length > 0) logs.put(date, log);
+
+  const question = bleedingQuestion({ change: changed, log, logs: logs.list(), today: today(call) });
+  return {
+    log,
+    actions: actionsOf(date, taken),
+    taken: taken.map(({ summary }) => summary),
+    refused,
+    isBleedingInDoubt: question.bleedingClassificationPrompt !== undefined,
+  };
+}
+
+/** One for each tool, however many findings it had to write. */
+function actionsOf(date: string, findings: Finding[]): ToolAction[] {
+  const tools = [...new Set(findings.map(({ toolName }) => toolName))];
+  return tools.map((toolName) => {
+    const summaries = findings
+      .filter((finding) => finding.toolName === toolName)
+      .map(({ summary }) => summary);
+    return { toolName, args: { date }, result: `Logged for ${date}: ${listed(summaries)}` };
+  });
+}

@@ -1,0 +1,44 @@
+import { dayMeant } from './dayMeant';
+import { findingsIn, note, type Finding } from './findings';
+
+export interface Understanding {
+  /** What she tells, by the day that it is about. */
+  told: Map<string, Finding[]>;
+  /** What she asks. */
+  questions: string[];
+}
+
+interface Told {
+  message: string;
+  today: string;
+  /** The day that the talk is about until she names another. */
+  day: string;
+}
+
+const NOTE = /^(?:please )?(?:add a |make a |take a )?(?:note|remember|write down)(?: that)?\b:? *(.+)$/is;
+const QUESTION = /\?$|^(when|what|how|which|why|am i|is|are|did|do|does|can|should|tell me|show)\b/;
+
+/** "…, heavy": a comma before how strong it was, which belongs to what came before. */
+const COMMA_BEFORE_STRENGTH = /,(?= (very |quite )?(light|medium|heavy|mild|strong|bad|severe)\b[.!]?$)/g;
+
+/** Reads short English sentences. A message may tell of several days: "cramps yesterday and a headache today". */
+export function understand({ message, today, day }: Told): Understanding {
+  const noteText = NOTE.exec(message.trim())?.[1];
+  if (noteText) return { told: new Map([[day, [note(noteText)]]]), questions: [] };
+
+  const parts = message
+    .toLowerCase()
+    .replaceAll('’', "'")
+    .replace(COMMA_BEFORE_STRENGTH, '')
+    .split(/(?<=[.!?;,])\s+|\n+|\s+(?:and|but|then)\s+/);
+  const days = parts.map((part) => dayMeant(part, today));
+  const told = new Map<string, Finding[]>();
+  let current = days.find((named) => named !== undefined) ?? day;
+
+  parts.forEach((part, index) => {
+    current = days[index] ?? current;
+    const findings = QUESTION.test(part.trim()) ? [] : findingsIn(part);
+    if (findings.length > 0) told.set(current, [...(told.get(current) ?? []), ...findings]);
+  });
+  return { told, questions: parts.filter((part) => QUESTION.test(part.trim())) };
+}

@@ -1,0 +1,35 @@
+import type { CalendarDay, CyclePrediction, DailyLog } from '@ambrel/api-client';
+import { UserGoal } from '@ambrel/domain';
+
+import { dailyLogs } from '../daily-logs/dailyLogs';
+import { own, today, type Call } from '../http';
+import { calendar, cycleHistory, predict, type CycleHistory } from './cycleRules';
+
+/** Where she stands today: what the insights and the assistant speak from. */
+export interface Standing {
+  today: string;
+  /** The newest first. */
+  logs: DailyLog[];
+  history: CycleHistory;
+  /** Nothing before her first period, and while a pregnancy or a birth has stopped the cycle. */
+  prediction: CyclePrediction | null;
+  day: CalendarDay;
+}
+
+export function standingOf(call: Call): Standing {
+  const day = today(call);
+  const logs = own(call, dailyLogs)
+    .list()
+    .filter(({ date }) => date <= day)
+    .sort((a, b) => b.date.localeCompare(a.date));
+  const history = cycleHistory(logs, day);
+  const { goal } = call.var.account;
+  const isCycleStopped = goal === UserGoal.PREGNANT || goal === UserGoal.POSTPARTUM;
+  return {
+    today: day,
+    logs,
+    history,
+    prediction: isCycleStopped ? null : predict(history, call.var.service.now()),
+    day: calendar({ logs, startDate: day, endDate: day, today: day })[0]!,
+  };
+}

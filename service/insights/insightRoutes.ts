@@ -1,0 +1,7 @@
+import { standingOf } from '../cycles/standing';
+import { routes } from '../http';
+import { latestInsight } from './insightRules';
+
+export function insightRoutes() {
+  return routes().get('/ai/insights/latest', (call) => call.json(latestInsight(standingOf(call))));
+}

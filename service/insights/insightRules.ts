@@ -1,0 +1,171 @@
+import type { DailyLog, Insight } from '@ambrel/api-client';
+import { CyclePhase } from '@ambrel/domain';
+
+import { calendar } from '../cycles/cycleRules';
+import type { Standing } from '../cycles/standing';
+import { addToDay, daysFrom } from '../days';
+import { counted, listed, plainName, spoken } from '../wording';
+
+// An insight is a fact from her own logs and what it may mean. The first rule that has something to say wins.
+
+const HIGH_STRESS = 4;
+const STRESS_RISE = 1.5;
+const DAYS_BEFORE_PERIOD = 4;
+const DAYS_BEFORE_OVULATION = 3;
+const PATTERN_DAYS = 3;
+
+type Rule = (standing: Standing) => Insight | null;
+
+export function latestInsight(standing: Standing): Insight | null {
+  const rules: Rule[] = [
+    periodStart,
+    stressSpike,
+    approachingPeriod,
+    approachingOvulation,
+    symptomPattern,
+    phaseChange,
+    morning,
+  ];
+  for (const rule of rules) {
+    const insight = rule(standing);
+    if (insight) return insight;
+  }
+  return null;
+}
+
+function periodStart({ prediction, day, history }: Standing): Insight | null {
+  if (!prediction || !day.dayOfCycle || day.dayOfCycle > 2 || day.phase !== CyclePhase.MENSTRUAL) return null;
+  return {
+    triggerType: 'PERIOD_START',
+    summary: `Day **${day.dayOfCycle}** of your period. Be kind to yourself today.`,
+    content:
+      `Day **${day.dayOfCycle}** of your period. Yours usually last about **${history.periodLength} days**.\n\n` +
+      'Warmth on the belly and gentle movement ease cramps for many women. A pain reliever works best when you take it early. ' +
+      'See a doctor if you soak a pad or tampon every hour, or if the pain keeps you from your day.',
+  };
+}
+
+function stressSpike({ logs, today }: Standing): Insight | null {
+  const levels = logsSince(logs, addToDay(today, -8)).flatMap(({ date, stressLevel }) =>
+    stressLevel ? [{ date, stressLevel }] : [],
+  );
+  const [latest, ...before] = levels;
+  if (!latest || latest.date < addToDay(today, -1) || latest.stressLevel < HIGH_STRESS || before.length < 2)
+    return null;
+
+  const usual = before.reduce((sum, { stressLevel }) => sum + stressLevel, 0) / before.length;
+  if (latest.stressLevel - usual < STRESS_RISE) return null;
+  return {
+    triggerType: 'STRESS_SPIKE',
+    summary: `Your stress is at **${latest.stressLevel} of 5**, higher than in the days before.`,
+    content:
+      `Your stress is at **${latest.stressLevel} of 5**. In the days before it was around ${usual.toFixed(1)}.\n\n` +
+      'A short walk, or five slow breaths that are longer out than in, can take the edge off. ' +
+      'Lasting stress can also delay ovulation, and with it your next period.',
+  };
+}
+
+function approachingPeriod({ logs, history, prediction, today }: Standing): Insight | null {
+  if (!prediction) return null;
+  const days = daysFrom(today, prediction.predictedStart);
+  if (days > DAYS_BEFORE_PERIOD) return null;
+
+  const when = days > 0 ? `in about **${counted(days, 'day')}**` : days === 0 ? 'today' : null;
+  const opening = when
+    ? `Your period is expected ${when}.`
+    : `Your period is **${counted(-days, 'day')}** later than expected.`;
+  const usual = symptomsBefore(
+    history.cycles.map(({ startDate }) => startDate),
+    logs,
+  );
+  return {
+    triggerType: 'APPROACHING_PERIOD',
+    summary: opening,
+    content:
+      `${opening}\n\n` +
+      (usual.length > 0 ? `Before earlier periods you logged **${listed(usual.map(plainName))}**. ` : '') +
+      (when
+        ? 'Sleep, regular meals and less salt help many women through these days.'
+        : 'A few days are nothing unusual. If a pregnancy is possible, a home test is reliable from now on.'),
+  };
+}
+
+/** What she logged in the last days before at least two of her periods. */
+function symptomsBefore(starts: string[], logs: DailyLog[]): string[] {
+  const perPeriod = starts.map((start) => {
+    const days = logs.filter(({ date }) => date < start && date >= addToDay(start, -DAYS_BEFORE_PERIOD));
+    return new Set(days.flatMap(({ symptoms }) => symptoms.map(({ type }) => type)));
+  });
+  const all = [...new Set(perPeriod.flatMap((types) => [...types]))];
+  return all.filter((type) => perPeriod.filter((types) => types.has(type)).length >= 2);
+}
+
+function approachingOvulation({ prediction, today }: Standing): Insight | null {
+  if (!prediction?.ovulationDate) return null;
+  const days = daysFrom(today, prediction.ovulationDate);
+  if (days < 0 || days > DAYS_BEFORE_OVULATION) return null;
+  const when = days === 0 ? 'today' : `around **${spoken(prediction.ovulationDate)}**`;
+  return {
+    triggerType: 'APPROACHING_OVULATION',
+    summary: `You are likely to ovulate ${when}.`,
+    content:
+      `You are likely to ovulate ${when}. These are the most fertile days of your cycle.\n\n` +
+      'Clear, stretchy mucus is a good sign that ovulation is near; a slightly higher temperature shows that it has been. ' +
+      'This is an estimate from your earlier cycles, so do not rely on it to prevent a pregnancy.',
+  };
+}
+
+function symptomPattern({ logs, today }: Standing): Insight | null {
+  const week = logsSince(logs, addToDay(today, -6));
+  const types = [...new Set(week.flatMap(({ symptoms }) => symptoms.map(({ type }) => type)))];
+  const daysWith = (type: string) =>
+    week.filter(({ symptoms }) => symptoms.some((symptom) => symptom.type === type)).length;
+  const [type] = types
+    .filter((known) => daysWith(known) >= PATTERN_DAYS)
+    .sort((a, b) => daysWith(b) - daysWith(a));
+  if (!type) return null;
+  return {
+    triggerType: 'SYMPTOM_PATTERN',
+    summary: `You logged **${plainName(type)}** on ${daysWith(type)} of the last 7 days.`,
+    content:
+      `You logged **${plainName(type)}** on ${daysWith(type)} of the last 7 days.\n\n` +
+      'Note what came before it: sleep, food, stress, the day of your cycle. ' +
+      'If it is new, gets worse or worries you, show your log to a doctor.',
+  };
+}
+
+const PHASES: Record<CyclePhase, string> = {
+  [CyclePhase.MENSTRUAL]: 'Your hormones are at their lowest. Rest is as good a plan as any.',
+  [CyclePhase.FOLLICULAR]: 'Estrogen is rising, and many women feel their energy come back.',
+  [CyclePhase.OVULATION]: 'Your fertile days begin. Many women feel strong and outgoing now.',
+  [CyclePhase.LUTEAL]: 'Progesterone leads now. You may feel calmer, hungrier and sleepier than before.',
+};
+
+function phaseChange({ prediction, logs, day, today }: Standing): Insight | null {
+  const { phase } = day;
+  if (!prediction || !phase || !day.dayOfCycle || day.dayOfCycle === 1) return null;
+  const yesterday = addToDay(today, -1);
+  if (calendar({ logs, startDate: yesterday, endDate: yesterday, today })[0]?.phase === phase) return null;
+  return {
+    triggerType: 'PHASE_CHANGE',
+    summary: `Your **${phase.toLowerCase()} phase** begins.`,
+    content: `Your **${phase.toLowerCase()} phase** begins, on day ${day.dayOfCycle} of your cycle.\n\n${PHASES[phase]}`,
+  };
+}
+
+function morning({ logs, day, prediction, today }: Standing): Insight | null {
+  const [latest] = logsSince(logs, addToDay(today, -7));
+  if (!latest) return null;
+  const where =
+    prediction && day.dayOfCycle && day.phase
+      ? `It is day **${day.dayOfCycle}** of your cycle. ${PHASES[day.phase]}`
+      : 'A few words a day are enough for a picture of how you are doing.';
+  const felt = latest.symptoms.map(({ type }) => plainName(type));
+  return {
+    triggerType: 'DAILY_MORNING',
+    summary: where,
+    content: `${where}\n\n${felt.length > 0 ? `Last time you logged **${listed(felt)}**. How is it today?` : 'How are you today?'}`,
+  };
+}
+
+const logsSince = (logs: DailyLog[], start: string): DailyLog[] => logs.filter(({ date }) => date >= start);
