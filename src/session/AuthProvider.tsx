@@ -11,11 +11,11 @@ import { detectLocale, t } from '@ambrel/domain';
 import { useEffect, type ReactNode } from 'react';
 
 import { onReturnToForeground } from '@/platform/appState';
-import { biometrics } from '@/platform/biometrics';
 import { crashReporter } from '@/platform/crashReporter';
 import { deviceLanguageTag } from '@/platform/deviceLocale';
 import { authStorage, ensureFreshInstallHandled } from './authStorage';
 import { useAuthStore } from './authStore';
+import { biometricService } from './biometricService';
 import { endSession } from './endSession';
 import { performSessionRefresh } from './refreshSession';
 import { runRestoreSession } from './restoreSession';
@@ -46,10 +46,10 @@ function restoreSession(): Promise<void> {
     ensureFreshInstallHandled,
     getRefreshToken: authStorage.getRefreshToken,
     isBiometricEnabled: authStorage.isBiometricEnabled,
-    isBiometricAvailable: biometrics.isAvailable,
+    isBiometricAvailable: biometricService.isAvailable,
     // the UI language is not known yet, so the question comes in the device's
     authenticateBiometric: () =>
-      biometrics.authenticate(t(detectLocale(deviceLanguageTag()), 'auth.biometricPrompt')),
+      biometricService.authenticate(t(detectLocale(deviceLanguageTag()), 'auth.biometricPrompt')),
     ensureSession: ensureAuthSession,
     fetchProfile: async () => (await apiClient.get<User>('/auth/me')).data,
     getCachedProfile: authStorage.getCachedUserProfile,

@@ -1,4 +1,5 @@
 export { DebugLogsScreen } from './DebugLogsScreen';
+export { useAppLock } from './lock/useAppLock';
 export { PlaceholderScreen } from './PlaceholderScreen';
 export { LoadingScreen } from './start/LoadingScreen';
 export { useFeature, useFeatureAvailable } from './useFeature';

@@ -12,7 +12,9 @@ import { crashReporter } from '@/platform/crashReporter';
 import { splashScreen } from '@/platform/splashScreen';
 import { AuthProvider } from '@/session';
 import { ConfirmProvider, ErrorBoundary, SnackbarProvider, TabletProvider, ThemeProvider } from '@/ui';
+import { AppLockGate } from '../lock/AppLockGate';
 import { useThemePersistence } from '../theme/useThemePersistence';
+import { NetworkErrorBanner } from './NetworkErrorBanner';
 
 const LONGEST_SPLASH_MS = 8000;
 
@@ -59,10 +61,13 @@ function AppContent() {
           <AuthProvider>
             <I18nProvider>
               <EnumTranslationProvider>
-                <ErrorBoundary>
-                  <StatusBar style={resolvedColorScheme === 'dark' ? 'light' : 'dark'} />
-                  <RootStack />
-                </ErrorBoundary>
+                <AppLockGate>
+                  <ErrorBoundary>
+                    <NetworkErrorBanner />
+                    <StatusBar style={resolvedColorScheme === 'dark' ? 'light' : 'dark'} />
+                    <RootStack />
+                  </ErrorBoundary>
+                </AppLockGate>
               </EnumTranslationProvider>
             </I18nProvider>
           </AuthProvider>

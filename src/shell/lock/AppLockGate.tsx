@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useI18nContext } from '@/i18n';
+import { Button, Text, useTheme } from '@/ui';
+import { useAppLockGate } from './useAppLockGate';
+
+/** While the app is locked, the lock screen stands in the place of everything below. */
+export function AppLockGate({ children }: { children: ReactNode }) {
+  const { locked, unlock } = useAppLockGate();
+  return locked ? <LockScreen onUnlock={unlock} /> : children;
+}
+
+function LockScreen({ onUnlock }: { onUnlock: () => void }) {
+  const { t } = useI18nContext();
+  const { colors } = useTheme().theme;
+  return (
+    <View style={[styles.screen, { backgroundColor: colors.background }]}>
+      <Text variant="heading" accessibilityRole="header">
+        Ambrel
+      </Text>
+      <Text style={styles.message}>{t('appLock.locked')}</Text>
+      <Button title={t('appLock.unlock')} onPress={onUnlock} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16 },
+  message: { marginBottom: 24 },
+});

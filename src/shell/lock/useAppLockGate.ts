@@ -1,0 +1,64 @@
+import { useEffect, useState } from 'react';
+
+import { onAppStateChange } from '@/platform/appState';
+import { authStorage, biometricService, withTimeoutFallback } from '@/session';
+
+const FLAG_LIMIT_MS = 3000;
+
+/** Locked at the start and after every return to the app, for who has switched the lock on. */
+export function useAppLockGate() {
+  const [locked, setLocked] = useState(true);
+
+  const unlock = async () => {
+    if (await biometricService.authenticate('Unlock Ambrel')) setLocked(false);
+  };
+
+  useEffect(() => {
+    const lock = () => {
+      setLocked(true);
+      void unlock();
+    };
+    void isLockWanted().then((isWanted) => (isWanted ? lock() : setLocked(false)));
+    return onUnprovenReturn(async ({ mayAsk }) => {
+      if (!(await isLockWanted())) return;
+      if (mayAsk) lock();
+      else setLocked(true);
+    });
+  }, []);
+
+  return { locked, unlock };
+}
+
+/** A phone that doesn't say whether the lock is on must not keep her out for good. */
+const isLockWanted = () =>
+  withTimeoutFallback({ promise: authStorage.isAppLockEnabled(), ms: FLAG_LIMIT_MS, fallback: false });
+
+/**
+ * Calls the listener when the app comes back and nobody has passed the biometric question since it left. The question
+ * can be what sent the app away. Passed, it needs no other; refused, it is asked once more, and then it is for her to
+ * press the button.
+ */
+function onUnprovenReturn(listener: (back: { mayAsk: boolean }) => void): () => void {
+  let leaving: { timesPassed: number; isAsking: boolean } | null = null;
+  let isRepeated = false;
+
+  return onAppStateChange(async (state) => {
+    if (state !== 'active') {
+      leaving ??= {
+        timesPassed: biometricService.timesPassed(),
+        isAsking: biometricService.openQuestion() !== null,
+      };
+      return;
+    }
+    if (!leaving) return;
+    const { timesPassed, isAsking } = leaving;
+    leaving = null;
+
+    await biometricService.openQuestion();
+    if (biometricService.timesPassed() > timesPassed) return;
+
+    const mayAsk = !(isAsking && isRepeated);
+    isRepeated = isAsking && mayAsk;
+    listener({ mayAsk });
+  });
+}

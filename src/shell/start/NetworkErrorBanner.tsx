@@ -1,0 +1,30 @@
+import { useEffect, useRef } from 'react';
+
+import { useI18nContext } from '@/i18n';
+import { watchReachability } from '@/platform/network';
+import { useSnackbar } from '@/ui';
+
+/** Draws nothing itself: it tells her when the connection goes and when it is back. */
+export function NetworkErrorBanner() {
+  useNetworkError();
+  return null;
+}
+
+function useNetworkError(): void {
+  const { t } = useI18nContext();
+  const { show } = useSnackbar();
+  const wasReachable = useRef<boolean>(undefined); // unknown until the first report, which is no news
+
+  useEffect(
+    () =>
+      watchReachability((isReachable) => {
+        const isNews = wasReachable.current !== undefined && wasReachable.current !== isReachable;
+        wasReachable.current = isReachable;
+        if (!isNews) return;
+
+        if (isReachable) show({ type: 'success', message: t('error.backOnline'), duration: 2000 });
+        else show({ type: 'warning', message: t('error.noInternet'), duration: 4000 });
+      }),
+    [t, show],
+  );
+}
