@@ -45,5 +45,6 @@ export { getAvailableThemes, getTheme, getThemeDefinition, registerTheme } from 
 export { resolveTheme, SHAPE_OVERRIDES } from './theme/resolveTheme';
 export { ThemeProvider, useTheme, type ThemePreferences } from './theme/ThemeProvider';
 export type { ColorScheme, Theme, ThemeColors, ThemeDefinition } from './theme/types';
+export { parseTypedNumber } from './typedNumber';
 export { useAiAvailable } from './useAiAvailable';
 export { haptics } from '@/platform/haptics';

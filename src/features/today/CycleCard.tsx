@@ -1,20 +1,13 @@
 import type { Cycle } from '@ambrel/api-client';
-import { CyclePhase, PregnancyRisk, UserGoal, type Locale } from '@ambrel/domain';
+import { PregnancyRisk, UserGoal, type CyclePhase } from '@ambrel/domain';
 import { useRouter } from 'expo-router';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { useEnumTranslation, useI18nContext } from '@/i18n';
-import { Card, Text, useIsTablet, type Theme, type ThemeColors } from '@/ui';
+import { formatShortDay, useEnumTranslation, useI18nContext } from '@/i18n';
+import { Card, getPhaseColor, Text, useIsTablet, type Theme } from '@/ui';
 
 const LOW_CONFIDENCE = 0.5;
 const HALF_OPAQUE = '80';
-
-const PHASE_COLORS = {
-  [CyclePhase.MENSTRUAL]: 'period',
-  [CyclePhase.FOLLICULAR]: 'follicular',
-  [CyclePhase.OVULATION]: 'ovulation',
-  [CyclePhase.LUTEAL]: 'luteal',
-} satisfies Record<CyclePhase, keyof ThemeColors>;
 
 const RISKS = {
   [PregnancyRisk.LOW]: { color: 'riskLow', level: 'calendar.chanceLow' },
@@ -49,11 +42,11 @@ export function CycleCard({
   const router = useRouter();
 
   const isEstimate = phaseConfidence < LOW_CONFIDENCE;
-  const phaseColor = theme.colors[predictedPhase ? PHASE_COLORS[predictedPhase] : 'primary'];
+  const phaseColor = getPhaseColor({ phase: predictedPhase, theme }) ?? theme.colors.primary;
   const phase =
     predictedPhase && te(`phase.${predictedPhase}`) + (isEstimate ? ` (${t('today.estimated')})` : '');
 
-  const started = t('today.cycleStarted', { date: shortDate(cycle.startDate, locale) });
+  const started = t('today.cycleStarted', { date: formatShortDay({ day: cycle.startDate, locale }) });
   const length = cycle.length && t('today.avgLength', { days: cycle.length });
 
   return (
@@ -96,12 +89,6 @@ function RiskRow({ risk, isWanted, theme }: RiskRowProps) {
       </Text>
     </View>
   );
-}
-
-/** "Mar 5", in the order of the language. */
-function shortDate(day: string, locale: Locale): string {
-  const [year = 0, month = 1, date = 1] = day.split('-').map(Number);
-  return new Date(year, month - 1, date).toLocaleDateString(locale, { month: 'short', day: 'numeric' });
 }
 
 const styles = StyleSheet.create({

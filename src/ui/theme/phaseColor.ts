@@ -9,5 +9,14 @@ const tokens = {
   [CyclePhase.LUTEAL]: 'luteal',
 } as const;
 
-export const getPhaseColor = ({ phase, theme }: { phase: CyclePhase; theme: Theme }): string =>
-  theme.colors[tokens[phase]];
+interface PhaseColor<Phase> {
+  phase: Phase;
+  theme: Theme;
+}
+
+/** The colour that a phase has everywhere in the app. Without a phase there is none. */
+export function getPhaseColor(of: PhaseColor<CyclePhase>): string;
+export function getPhaseColor(of: PhaseColor<CyclePhase | null | undefined>): string | undefined;
+export function getPhaseColor({ phase, theme }: PhaseColor<CyclePhase | null | undefined>) {
+  return phase ? theme.colors[tokens[phase]] : undefined;
+}

@@ -1,0 +1,17 @@
+import { act, renderHook } from '@testing-library/react-native';
+
+import { useToday } from './useToday';
+
+afterEach(() => jest.useRealTimers());
+
+it('becomes the next day at midnight, night after night', () => {
+  jest.useFakeTimers({ now: new Date(2024, 2, 9, 23, 59) });
+  const { result } = renderHook(useToday);
+  expect(result.current).toBe('2024-03-09');
+
+  act(() => jest.advanceTimersByTime(2 * 60_000));
+  expect(result.current).toBe('2024-03-10'); // the day on which America's clocks change
+
+  act(() => jest.advanceTimersByTime(24 * 60 * 60_000));
+  expect(result.current).toBe('2024-03-11');
+});

@@ -1,0 +1,45 @@
+import { addDays, formatDate } from '@ambrel/domain';
+import { useSyncExternalStore } from 'react';
+
+import { onReturnToForeground } from '@/platform/appState';
+
+/** The local calendar day for everyone who draws it. Tabs stay mounted for weeks, so nobody may keep a day of their own. */
+export const useToday = (): string => useSyncExternalStore(subscribe, currentDay);
+
+const currentDay = () => formatDate(new Date());
+
+const listeners = new Set<() => void>();
+let stop: (() => void) | null = null;
+
+function subscribe(listener: () => void): () => void {
+  listeners.add(listener);
+  stop ??= watchTheClock();
+  return () => {
+    listeners.delete(listener);
+    if (listeners.size > 0) return;
+    stop?.();
+    stop = null;
+  };
+}
+
+/** Tells everyone at midnight, and when she comes back to an app that has slept through it. */
+function watchTheClock(): () => void {
+  let timer: ReturnType<typeof setTimeout>;
+  const tell = () => {
+    clearTimeout(timer);
+    timer = setTimeout(tell, untilMidnight());
+    for (const listener of listeners) listener();
+  };
+  timer = setTimeout(tell, untilMidnight());
+  const unsubscribe = onReturnToForeground(tell);
+  return () => {
+    clearTimeout(timer);
+    unsubscribe();
+  };
+}
+
+function untilMidnight(): number {
+  const now = new Date();
+  const tomorrow = addDays(now, 1).setHours(0, 0, 0, 0);
+  return tomorrow - now.getTime() + 50; // a timer may ring a little early
+}

@@ -1,0 +1,13 @@
+import { parseTypedNumber } from '@/ui';
+
+test.each([
+  ['49,5', 49.5],
+  ['49.5', 49.5],
+  [' 36, ', 36], // she is still typing
+  ['-0,4', -0.4],
+  ['', null],
+  ['1.234,5', null],
+  ['36,6 °C', null],
+])('"%s" is the number %s', (text, number) => {
+  expect(parseTypedNumber(text)).toBe(number);
+});
