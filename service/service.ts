@@ -21,6 +21,9 @@ import { esotericRoutes } from './esoteric/esotericRoutes';
 import type { Env } from './http';
 import { logFieldRoutes } from './log-form/logFieldRoutes';
 import { logOptionRoutes } from './log-form/logOptionRoutes';
+import { partnerRoutes } from './partners/partnerRoutes';
+import { sharedRecordRoutes } from './partners/sharedRecordRoutes';
+import { virtualPartnerRoutes } from './partners/virtualPartners';
 import { pictureRoutes } from './pictures/pictureRoutes';
 import { inboxRoutes } from './inbox/inboxRoutes';
 import { onboardingRoutes } from './onboarding/onboardingRoutes';
@@ -108,6 +111,9 @@ function createApp(service: Service): Hono<Env> {
   api.route('/', articleRoutes());
   api.route('/', esotericRoutes());
   api.route('/', reportRoutes());
+  api.route('/', virtualPartnerRoutes());
+  api.route('/', partnerRoutes());
+  api.route('/', sharedRecordRoutes());
   api.all('*', (call) => call.json({ message: 'There is no such call' }, 404));
 
   app.onError((error, call) => {

@@ -1,9 +1,10 @@
 import type { DailyLog, ToolAction } from '@ambrel/api-client';
 import { updateDailyLogSchema } from '@ambrel/domain';
 
+import { callersCycles, historyOf } from '../cycles/cycleRecords';
 import { bleedingQuestion } from '../daily-logs/bleedingQuestion';
 import { dailyLogs, emptyLog } from '../daily-logs/dailyLogs';
-import { own, today, type Call } from '../http';
+import { own, type Call } from '../http';
 import { listed } from '../wording';
 import type { Finding } from './findings';
 
@@ -38,7 +39,8 @@ export function saveDay(call: Call, date: string, findings: Finding[]): SavedDay
   }
   if (taken.length > 0) logs.put(date, log);
 
-  const question = bleedingQuestion({ change: changed, log, logs: logs.list(), today: today(call) });
+  const history = historyOf(callersCycles(call));
+  const question = bleedingQuestion({ change: changed, log, logs: logs.list(), history });
   return {
     log,
     actions: actionsOf(date, taken),

@@ -1,4 +1,4 @@
-import type { CalendarDay, Cycle, CyclePrediction, DailyLog } from '@ambrel/api-client';
+import type { CalendarDay, Cycle, CyclePrediction, DailyLog, DayRange } from '@ambrel/api-client';
 import { BleedingIntensity, CyclePhase, CycleStatus, getCyclePhase, PregnancyRisk } from '@ambrel/domain';
 
 import { addToDay, daysFrom, eachDay } from '../days';
@@ -16,6 +16,13 @@ const CYCLES_TO_LEARN_FROM = 6;
 const SHORTEST_CYCLE = 11;
 const LONGEST_CYCLE = 90;
 
+/** What the cycles are worked out from. */
+export interface CycleRecords {
+  logs: DailyLog[];
+  today: string;
+  usual?: UsualLengths;
+}
+
 export interface CycleHistory {
   cycles: Cycle[];
   /** How long her cycles and periods usually are. */
@@ -28,7 +35,7 @@ export interface CycleHistory {
 const isBleeding = (log: DailyLog) =>
   log.bleedingIntensity !== null && log.bleedingIntensity !== BleedingIntensity.SPOTTING;
 
-export function cycleHistory(logs: DailyLog[], today: string, usual: UsualLengths = {}): CycleHistory {
+export function cycleHistory({ logs, today, usual }: CycleRecords): CycleHistory {
   const starts = periodStarts(logs.filter(({ date }) => date <= today));
   const cycles = starts.map((startDate, index): Cycle => {
     const next = starts[index + 1];
@@ -42,10 +49,10 @@ export function cycleHistory(logs: DailyLog[], today: string, usual: UsualLength
   const lengths = completed.map(({ length }) => length!);
   return {
     cycles,
-    cycleLength: average(lengths) ?? usual.cycleLength ?? USUAL_CYCLE,
+    cycleLength: average(lengths) ?? usual?.cycleLength ?? USUAL_CYCLE,
     periodLength:
       average(completed.map(({ startDate }) => periodLength(logs, startDate))) ??
-      usual.periodLength ??
+      usual?.periodLength ??
       USUAL_PERIOD,
     confidence: confidenceIn(lengths),
   };
@@ -81,14 +88,15 @@ function confidenceIn(lengths: number[]): number {
 export const nextStart = (cycle: Cycle, { cycleLength }: CycleHistory): string =>
   addToDay(cycle.startDate, cycle.length ?? cycleLength);
 
-export function predict(history: CycleHistory, now: Date): CyclePrediction | null {
+/** The next period, or with `periodsAhead` one of those after it. */
+export function predict(history: CycleHistory, now: Date, periodsAhead = 0): CyclePrediction | null {
   const current = history.cycles.at(-1);
   if (!current) return null;
 
-  const predictedStart = nextStart(current, history);
+  const predictedStart = addToDay(nextStart(current, history), periodsAhead * history.cycleLength);
   const ovulationDate = addToDay(predictedStart, -LUTEAL_DAYS - 1);
   return {
-    id: stableId(`next ${current.startDate}`),
+    id: stableId(`next ${predictedStart}`),
     cycleId: current.id,
     predictedStart,
     predictedEnd: addToDay(predictedStart, history.periodLength - 1),
@@ -103,18 +111,12 @@ export function predict(history: CycleHistory, now: Date): CyclePrediction | nul
   };
 }
 
-interface CalendarQuestion {
-  logs: DailyLog[];
-  startDate: string;
-  endDate: string;
-  today: string;
-  usual?: UsualLengths;
-}
-
-export function calendar({ logs, startDate, endDate, today, usual }: CalendarQuestion): CalendarDay[] {
-  const history = cycleHistory(logs, today, usual);
-  const logOf = new Map(logs.map((log) => [log.date, log]));
-  return eachDay(startDate, endDate).map((date) => calendarDay(history, date, today, logOf.get(date)));
+export function calendar(records: CycleRecords, { startDate, endDate }: DayRange): CalendarDay[] {
+  const history = cycleHistory(records);
+  const logOf = new Map(records.logs.map((log) => [log.date, log]));
+  return eachDay(startDate, endDate).map((date) =>
+    calendarDay(history, date, records.today, logOf.get(date)),
+  );
 }
 
 function calendarDay(history: CycleHistory, date: string, today: string, log?: DailyLog): CalendarDay {

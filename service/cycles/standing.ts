@@ -3,7 +3,8 @@ import { UserGoal } from '@ambrel/domain';
 
 import { dailyLogs } from '../daily-logs/dailyLogs';
 import { own, today, type Call } from '../http';
-import { calendar, cycleHistory, predict, type CycleHistory } from './cycleRules';
+import { calendarOf, callersCycles, historyOf } from './cycleRecords';
+import { predict, type CycleHistory } from './cycleRules';
 
 /** Where she stands today: what the insights and the assistant speak from. */
 export interface Standing {
@@ -22,7 +23,8 @@ export function standingOf(call: Call): Standing {
     .list()
     .filter(({ date }) => date <= day)
     .sort((a, b) => b.date.localeCompare(a.date));
-  const history = cycleHistory(logs, day);
+  const cycles = callersCycles(call);
+  const history = historyOf(cycles);
   const { goal } = call.var.account;
   const isCycleStopped = goal === UserGoal.PREGNANT || goal === UserGoal.POSTPARTUM;
   return {
@@ -30,6 +32,6 @@ export function standingOf(call: Call): Standing {
     logs,
     history,
     prediction: isCycleStopped ? null : predict(history, call.var.service.now()),
-    day: calendar({ logs, startDate: day, endDate: day, today: day })[0]!,
+    day: calendarOf(cycles, { startDate: day, endDate: day })[0]!,
   };
 }

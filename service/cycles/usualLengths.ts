@@ -1,4 +1,3 @@
-import { own, type Call } from '../http';
 import { table } from '../store';
 
 /** What she said her cycles and periods are like. It counts until her diary knows better. */
@@ -8,5 +7,3 @@ export interface UsualLengths {
 }
 
 export const usualLengths = table<UsualLengths>('usual-lengths');
-
-export const usualLengthsOf = (call: Call): UsualLengths => own(call, usualLengths).get('current') ?? {};

@@ -1,6 +1,7 @@
 import type { BleedingClassificationPrompt, DailyLog } from '@ambrel/api-client';
 import { BleedingIntensity } from '@ambrel/domain';
 
+import { cycleHistory } from '../cycles/cycleRules';
 import { bleedingQuestion } from './bleedingQuestion';
 import { emptyLog } from './dailyLogs';
 
@@ -17,7 +18,7 @@ const starts: DailyLog[] = ['2026-03-01', '2026-03-29'].map((date) => ({
 const ask = (date: string, change: Partial<DailyLog>, stored: Partial<DailyLog> = {}) => {
   const log = { ...emptyLog(date), ...stored, ...change };
   const logs = [...starts.filter((start) => start.date !== date), log];
-  return bleedingQuestion({ change, log, logs, today: '2026-04-30' });
+  return bleedingQuestion({ change, log, logs, history: cycleHistory({ logs, today: '2026-04-30' }) });
 };
 
 const prompt = (kind: BleedingClassificationPrompt['kind']) => ({ bleedingClassificationPrompt: { kind } });

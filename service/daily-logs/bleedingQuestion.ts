@@ -1,7 +1,6 @@
 import type { DailyLog, SavedDailyLog } from '@ambrel/api-client';
 
-import { cycleHistory, nextStart } from '../cycles/cycleRules';
-import type { UsualLengths } from '../cycles/usualLengths';
+import { nextStart, type CycleHistory } from '../cycles/cycleRules';
 import { daysFrom } from '../days';
 
 const FIRST_DAY_IN_DOUBT = 8;
@@ -13,19 +12,17 @@ interface SavedBleeding {
   /** The day as it stands after the change. */
   log: DailyLog;
   logs: DailyLog[];
-  today: string;
-  usual?: UsualLengths;
+  history: CycleHistory;
 }
 
 type BleedingQuestion = Pick<SavedDailyLog, 'bleedingClassificationPrompt' | 'periodStartConflict'>;
 
 /** What only she can say about the bleeding that was just saved: is it a new period, and which day did it start? */
-export function bleedingQuestion({ change, log, logs, today, usual }: SavedBleeding): BleedingQuestion {
+export function bleedingQuestion({ change, log, logs, history }: SavedBleeding): BleedingQuestion {
   if (!change.bleedingIntensity && !change.isPeriodStart) return {};
   if (log.isPeriodStart === false) return {};
   if (log.isPeriodStart) return conflict(log.date, logs);
 
-  const history = cycleHistory(logs, today, usual);
   const cycle = history.cycles.findLast(({ startDate }) => startDate <= log.date);
   if (!cycle || daysFrom(cycle.startDate, log.date) + 1 < FIRST_DAY_IN_DOUBT) return {};
 

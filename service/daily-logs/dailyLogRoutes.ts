@@ -2,8 +2,8 @@ import type { DailyLog } from '@ambrel/api-client';
 import { dailyLogQuerySchema, updateDailyLogSchema } from '@ambrel/domain';
 
 import { isRealDay } from '../days';
-import { body, own, query, refuse, routes, today } from '../http';
-import { usualLengthsOf } from '../cycles/usualLengths';
+import { body, own, query, refuse, routes } from '../http';
+import { callersCycles, historyOf } from '../cycles/cycleRecords';
 import { bleedingQuestion } from './bleedingQuestion';
 import { dailyLogs, emptyLog } from './dailyLogs';
 import { forgetTestPictures, withPictureLinks } from './testPhotos';
@@ -32,8 +32,8 @@ export function dailyLogRoutes() {
       // what is absent keeps its value, null clears, a list replaces the stored one
       const change = (await body(call, changeSchema)) as Partial<DailyLog>;
       const log = logs.put(date, { ...(logs.get(date) ?? emptyLog(date)), ...change, date });
-      const usual = usualLengthsOf(call);
-      const question = bleedingQuestion({ change, log, logs: logs.list(), today: today(call), usual });
+      const history = historyOf(callersCycles(call));
+      const question = bleedingQuestion({ change, log, logs: logs.list(), history });
       return call.json({ ...withPictureLinks(call, log), ...question });
     })
     .delete('/daily-logs/:date', (call) => {

@@ -145,7 +145,8 @@ function phaseChange({ prediction, logs, day, today }: Standing): Insight | null
   const { phase } = day;
   if (!prediction || !phase || !day.dayOfCycle || day.dayOfCycle === 1) return null;
   const yesterday = addToDay(today, -1);
-  if (calendar({ logs, startDate: yesterday, endDate: yesterday, today })[0]?.phase === phase) return null;
+  if (calendar({ logs, today }, { startDate: yesterday, endDate: yesterday })[0]?.phase === phase)
+    return null;
   return {
     triggerType: 'PHASE_CHANGE',
     summary: `Your **${phase.toLowerCase()} phase** begins.`,

@@ -7,6 +7,7 @@ import type { Service } from '../service';
 import { acceptConsent } from '../settings/consents';
 import { cycleStory } from './cycleStory';
 import { seedInbox } from './inboxStories';
+import { seedPartners } from './partnerStory';
 
 export const DEMO_PASSWORD = 'ambrel-demo';
 
@@ -103,6 +104,7 @@ export function seedDemoAccounts(service: Service): void {
     seedInbox(service, account.id, email);
     seedConsents(service, account, usesAssistant);
   }
+  seedPartners(service);
 }
 
 /** The policy on the first day, the assistant on the second. */

@@ -13,6 +13,7 @@ export * from './labour';
 export * from './logForm';
 export * from './medications';
 export * from './onboarding';
+export * from './partners';
 export * from './postpartum';
 export * from './preferences';
 export * from './pregnancy';

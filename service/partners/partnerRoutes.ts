@@ -1,0 +1,73 @@
+import {
+  acceptInviteSchema,
+  addPartnerSchema,
+  sharingScopeSchema,
+  updateNicknameSchema,
+} from '@ambrel/domain';
+
+import { findAccountByEmail } from '../accounts/accounts';
+import { body, own, refuse, routes, type Call } from '../http';
+import { inviteCodeOf, renewInviteCode, whoInvitesWith } from './inviteCodes';
+import {
+  activate,
+  askForLink,
+  partnerSides,
+  sideInPath,
+  standingSides,
+  toPartnership,
+  unlink,
+  type PartnerSide,
+} from './partnerships';
+import { virtualPartners } from './virtualPartners';
+
+export function partnerRoutes() {
+  return routes()
+    .get('/partners', (call) => {
+      const { service, account } = call.var;
+      const partners = standingSides(service, account.id).map((side) => toPartnership(service, side));
+      return call.json({ partners, virtualPartners: own(call, virtualPartners).list() });
+    })
+    .get('/partners/invite-code', answerCode)
+    .post('/partners/invite', answerCode)
+    .post('/partners/invite-code/regenerate', (call) => {
+      renewInviteCode(call.var.service, call.var.account.id);
+      return answerCode(call);
+    })
+    .post('/partners/accept-invite', async (call) => {
+      const { service, account } = call.var;
+      const { code } = await body(call, acceptInviteSchema);
+      const inviter = whoInvitesWith(service, code) ?? refuse(404, 'There is no such invite');
+      if (inviter === account.id) refuse(400, 'This is your own invite');
+      return answer(call, activate(service, account.id, askForLink(service, account.id, inviter)));
+    })
+    .post('/partners/add', async (call) => {
+      const { service, account } = call.var;
+      const { email } = await body(call, addPartnerSchema);
+      const asked = findAccountByEmail(service, email) ?? refuse(404, 'Nobody has that address');
+      if (asked.id === account.id) refuse(400, 'This is your own address');
+      return answer(call, askForLink(service, account.id, asked.id));
+    })
+    .put('/partners/:id/confirm', (call) => {
+      const side = sideInPath(call);
+      if (!side.canConfirm) refuse(403, 'Only who was asked can confirm');
+      return answer(call, activate(call.var.service, call.var.account.id, side));
+    })
+    .patch('/partners/:id/nickname', async (call) => change(call, await body(call, updateNicknameSchema)))
+    .patch('/partners/:id/sharing', async (call) =>
+      change(call, { sharingScope: await body(call, sharingScopeSchema) }),
+    )
+    .get('/partners/:id', (call) => answer(call, sideInPath(call)))
+    .delete('/partners/:id', (call) => {
+      unlink(call.var.service, call.var.account.id, sideInPath(call));
+      return call.body(null, 204);
+    });
+}
+
+const answerCode = (call: Call) => call.json({ code: inviteCodeOf(call.var.service, call.var.account.id) });
+
+const answer = (call: Call, side: PartnerSide) => call.json(toPartnership(call.var.service, side));
+
+function change(call: Call, fields: Partial<PartnerSide>) {
+  const side = sideInPath(call);
+  return answer(call, own(call, partnerSides).put(side.id, { ...side, ...fields }));
+}

@@ -1,0 +1,62 @@
+import { calendarRangeQuerySchema, PartnerStatus, partnerCalendarQuerySchema } from '@ambrel/domain';
+
+import { calendarOf, historyOf, type CyclesOf } from '../cycles/cycleRecords';
+import { predict } from '../cycles/cycleRules';
+import { dailyLogs } from '../daily-logs/dailyLogs';
+import { daysFrom } from '../days';
+import { query, refuse, routes, today, type Call } from '../http';
+import { otherSide, sideInPath } from './partnerships';
+import { sharedDay, sharedLog } from './sharedView';
+
+/** What a linked partner shares, as far as she shares it. */
+export function sharedRecordRoutes() {
+  return routes()
+    .get('/partners/:id/logs', (call) => {
+      const { partner, scope } = sharedBy(call);
+      if (!scope.cycle && !scope.symptoms && !scope.moods) return call.json([]);
+
+      const logs = partner.service.store.rows(dailyLogs, partner.owner);
+      const days = calendarOf(partner, query(call, calendarRangeQuerySchema));
+      return call.json(
+        days.flatMap((day) => {
+          const log = logs.get(day.date);
+          return log ? [sharedLog(log, day, scope)] : [];
+        }),
+      );
+    })
+    .get('/partners/:id/predictions', (call) => {
+      const { partner, scope } = sharedBy(call);
+      const { startDate, endDate } = query(call, calendarRangeQuerySchema);
+      if (!scope.predictions) return call.json([]);
+
+      const history = historyOf(partner);
+      const expected = [0, 1].flatMap(
+        (periodsAhead) => predict(history, partner.service.now(), periodsAhead) ?? [],
+      );
+      return call.json(
+        expected.filter(
+          ({ predictedStart, predictedEnd, predictedLength }) =>
+            predictedEnd >= startDate && daysFrom(endDate, predictedStart) <= predictedLength,
+        ),
+      );
+    })
+    .get('/partners/:id/cycles', (call) => {
+      const { partner, scope } = sharedBy(call);
+      return call.json(scope.cycle ? historyOf(partner).cycles : []);
+    })
+    .get('/partners/:id/calendar', (call) => {
+      const { partner, scope } = sharedBy(call);
+      const days = calendarOf(partner, query(call, partnerCalendarQuerySchema));
+      return call.json(days.map((day) => sharedDay(day, scope, partner.today)));
+    });
+}
+
+function sharedBy(call: Call) {
+  const { service } = call.var;
+  const side = sideInPath(call);
+  const theirs = otherSide(service, side);
+  if (!theirs || side.status !== PartnerStatus.ACTIVE) return refuse(403, 'You are not linked yet');
+
+  const partner: CyclesOf = { service, owner: side.partnerId, today: today(call) };
+  return { partner, scope: theirs.sharingScope };
+}

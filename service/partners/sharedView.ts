@@ -1,0 +1,51 @@
+import type { CalendarDay, DailyLog, PartnerLog } from '@ambrel/api-client';
+import type { SharingScope } from '@ambrel/domain';
+
+// What a partner gets to see. Everything that her scope doesn't name is left out here, and nowhere else.
+
+export function sharedLog(log: DailyLog, day: CalendarDay, scope: SharingScope): PartnerLog {
+  return {
+    date: log.date,
+    dayOfCycle: scope.cycle ? day.dayOfCycle : null,
+    bleedingIntensity: scope.cycle ? log.bleedingIntensity : null,
+    symptoms: scope.symptoms ? log.symptoms.map(({ type }) => ({ type })) : [],
+    moods: scope.moods ? log.moods.map(({ type }) => ({ type })) : [],
+  };
+}
+
+/** Days up to today belong to the cycle; what is to come, and how fertile a day is, to the predictions. */
+export function sharedDay(day: CalendarDay, scope: SharingScope, today: string): CalendarDay {
+  const isCycleShared = day.date <= today ? scope.cycle : scope.predictions;
+  const log = day.log && sharedSummary(day.log, scope);
+  const hasLog = log !== null && Object.values(log).some(Boolean);
+  return {
+    date: day.date,
+    dayOfCycle: isCycleShared ? day.dayOfCycle : null,
+    phase: isCycleShared ? day.phase : null,
+    isPeriodStart: isCycleShared && day.isPeriodStart,
+    cycleId: isCycleShared ? day.cycleId : null,
+    confidence: isCycleShared ? day.confidence : 0,
+    isFertile: scope.predictions && day.isFertile,
+    isOvulation: scope.predictions && day.isOvulation,
+    pregnancyRisk: scope.predictions ? day.pregnancyRisk : null,
+    pregnancyWeek: scope.pregnancy ? day.pregnancyWeek : null,
+    trimester: scope.pregnancy ? day.trimester : null,
+    hasLog,
+    log: hasLog ? log : null,
+  };
+}
+
+const sharedSummary = (
+  log: NonNullable<CalendarDay['log']>,
+  scope: SharingScope,
+): NonNullable<CalendarDay['log']> => ({
+  bleedingIntensity: scope.cycle ? log.bleedingIntensity : null,
+  noBleedingConfirmed: scope.cycle && log.noBleedingConfirmed,
+  hasMoods: scope.moods && log.hasMoods,
+  hasSymptoms: scope.symptoms && log.hasSymptoms,
+  hasSexualActivity: scope.sexualActivity && log.hasSexualActivity,
+  hasContraceptionIntake: scope.contraception && log.hasContraceptionIntake,
+  temperature: null,
+  wristTempDeviation: null,
+  hasTestPhotos: false,
+});

@@ -1,0 +1,17 @@
+import { findAccountByEmail } from '../accounts/accounts';
+import { activate, askForLink } from '../partners/partnerships';
+import { virtualPartners } from '../partners/virtualPartners';
+import type { Service } from '../service';
+import { stableId } from '../stableId';
+
+/** Tom follows two women. One of them has someone else in her diary, too. */
+export function seedPartners(service: Service): void {
+  const idOf = (email: string) => findAccountByEmail(service, email)!.id;
+  const tom = idOf('partner@example.com');
+  for (const email of ['tracking@example.com', 'pregnant@example.com']) {
+    activate(service, tom, askForLink(service, tom, idOf(email)));
+  }
+
+  const alex = { id: stableId('Alex'), name: 'Alex' };
+  service.store.rows(virtualPartners, idOf('tracking@example.com')).put(alex.id, alex);
+}

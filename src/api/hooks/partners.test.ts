@@ -1,0 +1,130 @@
+import {
+  ApiProvider,
+  apiClient,
+  useAcceptInvite,
+  useMergeVirtualPartner,
+  usePartner,
+  usePartnerCycles,
+  usePartners,
+  useUnlinkPartner,
+  useUnmergePartner,
+  useUpdateSharingScope,
+  useUpsertDailyLog,
+  type InviteCode,
+  type PartnerList,
+} from '@ambrel/api-client';
+import { formatDate, PartnerType, SHARING_PRESET_SCOPES } from '@ambrel/domain';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+
+import { signIn, startLocalService } from '@/testing/localService';
+
+startLocalService();
+
+const render = <Result>(hooks: () => Result) => renderHook(hooks, { wrapper: ApiProvider }).result;
+const partnerships = async () => (await apiClient.get<PartnerList>('/partners')).data.partners!;
+const refused = (status: number) => ({ response: { status } });
+
+it('shows a partner what the other side shares, until the link ends', async () => {
+  await signIn('tracking@example.com');
+  const [link] = await partnerships();
+  const { id } = link!;
+  const her = render(() => ({ share: useUpdateSharingScope(), unlink: useUnlinkPartner() }));
+
+  await signIn('partner@example.com');
+  const cycles = async () => (await apiClient.get(`/partners/${id}/cycles`)).data;
+  await expect(cycles()).resolves.toHaveLength(7);
+
+  await signIn('tracking@example.com');
+  const scope = { ...SHARING_PRESET_SCOPES.FULL, cycle: false };
+  await act(() => her.current.share.mutateAsync({ id, scope }));
+  await signIn('partner@example.com');
+  await expect(cycles()).resolves.toEqual([]);
+
+  await signIn('tracking@example.com');
+  await act(() => her.current.unlink.mutateAsync(id));
+  await signIn('partner@example.com');
+  await expect(cycles()).rejects.toMatchObject(refused(403));
+});
+
+it('clears what is on screen when the link ends', async () => {
+  await signIn('partner@example.com');
+  const [link] = await partnerships();
+  const { id } = link!;
+  const screen = render(() => ({
+    list: usePartners(),
+    partner: usePartner(id),
+    cycles: usePartnerCycles({ partnershipId: id }),
+    unlink: useUnlinkPartner(),
+  }));
+  await waitFor(() => expect(screen.current.cycles.data).toHaveLength(7));
+
+  act(() => screen.current.unlink.mutate(id));
+  await waitFor(() => expect(screen.current.cycles.error).toMatchObject(refused(403)));
+  expect(screen.current.cycles.data).toBeUndefined();
+  expect(screen.current.partner.data).toBeUndefined();
+  await waitFor(() => expect(screen.current.list.data?.partners).toHaveLength(1));
+});
+
+it('links by a code, and refuses one that nobody has', async () => {
+  await signIn('fresh@example.com');
+  const { data: invite } = await apiClient.get<InviteCode>('/partners/invite-code');
+
+  await signIn('partner@example.com');
+  const accept = render(useAcceptInvite);
+  await expect(act(() => accept.current.mutateAsync('NOBODY00'))).rejects.toMatchObject(refused(404));
+  await act(() => accept.current.mutateAsync(invite.code));
+  expect((await partnerships()).map(({ partnerDisplayName }) => partnerDisplayName)).toEqual([
+    'Mia',
+    'Ana',
+    'Noor',
+  ]);
+});
+
+it('tells only an address of someone who has not agreed yet', async () => {
+  await signIn('partner@example.com');
+  await apiClient.post('/partners/add', { email: 'fresh@example.com' });
+  const asked = (await partnerships()).at(-1)!;
+  expect(asked).toMatchObject({
+    status: 'PENDING',
+    partnerEmail: 'fresh@example.com',
+    partnerDisplayName: null,
+  });
+  await expect(apiClient.get(`/partners/${asked.id}/cycles`)).rejects.toMatchObject(refused(403));
+  await expect(apiClient.put(`/partners/${asked.id}/confirm`)).rejects.toMatchObject(refused(403));
+
+  await signIn('fresh@example.com');
+  await apiClient.put(`/partners/${asked.id}/confirm`);
+  expect(await partnerships()).toMatchObject([{ status: 'ACTIVE', partnerDisplayName: 'Tom' }]);
+});
+
+it('keeps what she wrote about a partner when he is merged with an account and taken apart again', async () => {
+  await signIn('tracking@example.com');
+  const { data } = await apiClient.get<PartnerList>('/partners');
+  const [tom, alex] = [data.partners![0]!, data.virtualPartners![0]!];
+  const hooks = render(() => ({
+    save: useUpsertDailyLog(),
+    merge: useMergeVirtualPartner(),
+    unmerge: useUnmergePartner(),
+  }));
+  const entry = { hadSex: true, protectionType: null, orgasm: null };
+  const date = formatDate(new Date());
+  const diary = async () => (await apiClient.get(`/daily-logs/${date}`)).data.sexualActivities;
+  await act(() =>
+    hooks.current.save.mutateAsync({
+      date,
+      sexualActivities: [{ ...entry, partnerId: alex.id, partnerType: PartnerType.VIRTUAL }],
+    }),
+  );
+
+  await act(() =>
+    hooks.current.merge.mutateAsync({ virtualPartnerId: alex.id, realPartnerId: tom.partnerId }),
+  );
+  expect(await diary()).toEqual([{ ...entry, partnerId: tom.partnerId, partnerType: 'LINKED' }]);
+
+  await act(() => hooks.current.unmerge.mutateAsync(tom.id));
+  const { data: after } = await apiClient.get<PartnerList>('/partners');
+  expect(after).toMatchObject({ partners: [], virtualPartners: [{ name: 'Tom' }] });
+  expect(await diary()).toEqual([
+    { ...entry, partnerId: after.virtualPartners![0]!.id, partnerType: 'VIRTUAL' },
+  ]);
+});

@@ -1,0 +1,172 @@
+import type { BleedingIntensity, Gender, PartnerStatus, SharingScope, UserGoal } from '@ambrel/domain';
+import { queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+
+import { apiClient } from '../client';
+import { path } from '../path';
+import { resetRecords } from '../queryCache';
+import { read } from '../read';
+import type { CalendarDay, Cycle, CyclePrediction, DayRange } from './cycles';
+
+/** The link to another user, seen from this user's side. Its id is not the other user's. */
+export interface Partnership {
+  id: string;
+  /** The other user's account. */
+  partnerId: string;
+  status: PartnerStatus;
+  /** The user's own name for the partner. */
+  nickname: string | null;
+  partnerDisplayName: string | null;
+  /** Made up by the service, and never shown, when it begins with "tg_". */
+  partnerEmail: string;
+  partnerAvatarUrl: string | null;
+  partnerGravatarUrl: string | null;
+  partnerGender: Gender | null;
+  partnerGoal: UserGoal | null;
+  partnerMbtiType: string | null;
+  partnerBirthDate: string | null;
+  partnerZodiacSign: string | null;
+  linkedAt: string | null;
+  /** The other user asks to be linked, and this one may agree. */
+  canConfirm: boolean;
+  /** What the partner sees of this user. Read it with `normalizeSharingScope`. */
+  sharingScope: SharingScope | null;
+}
+
+/** A partner without an account: a name for the diary. */
+export interface VirtualPartner {
+  id: string;
+  name: string;
+}
+
+export interface PartnerList {
+  partners?: Partnership[];
+  virtualPartners?: VirtualPartner[];
+}
+
+/** Holds until it is renewed. */
+export interface InviteCode {
+  code: string;
+}
+
+/** What a partner shares of one day. */
+export interface PartnerLog {
+  date: string;
+  dayOfCycle: number | null;
+  bleedingIntensity: BleedingIntensity | null;
+  symptoms: { type: string }[];
+  moods: { type: string }[];
+}
+
+interface PartnerRange extends DayRange {
+  partnershipId: string;
+}
+
+const PARTNERS_KEY = ['partners'] as const;
+const INVITE_CODE_KEY = [...PARTNERS_KEY, 'invite-code'] as const;
+
+export const usePartners = () =>
+  useQuery({ queryKey: PARTNERS_KEY, queryFn: () => read<PartnerList>('/partners') });
+
+export const usePartner = (id: string) =>
+  useQuery({
+    queryKey: [...PARTNERS_KEY, id],
+    queryFn: () => read<Partnership>(path`/partners/${id}`),
+    enabled: id !== '',
+  });
+
+export const useInviteCode = () =>
+  useQuery({ queryKey: INVITE_CODE_KEY, queryFn: () => read<InviteCode>('/partners/invite-code') });
+
+export const usePartnerLogs = (range: PartnerRange) => useQuery(sharedDaysQuery<PartnerLog>('logs', range));
+
+export const usePartnerPredictions = (range: PartnerRange) =>
+  useQuery({ ...sharedDaysQuery<CyclePrediction>('predictions', range), staleTime: 0 });
+
+export function usePartnerCalendar({ enabled = true, ...range }: PartnerRange & { enabled?: boolean }) {
+  const query = sharedDaysQuery<CalendarDay>('calendar', range);
+  return useQuery({ ...query, enabled: enabled && query.enabled });
+}
+
+export const usePartnerCycles = ({
+  partnershipId,
+  enabled = true,
+}: {
+  partnershipId: string;
+  enabled?: boolean;
+}) =>
+  useQuery({
+    queryKey: [...PARTNERS_KEY, partnershipId, 'cycles'],
+    queryFn: () => read<Cycle[]>(path`/partners/${partnershipId}/cycles`),
+    enabled: enabled && partnershipId !== '',
+  });
+
+/** What a partner shares of a range of days. */
+const sharedDaysQuery = <Item>(kind: string, { partnershipId, startDate, endDate }: PartnerRange) =>
+  queryOptions({
+    queryKey: [...PARTNERS_KEY, partnershipId, kind, startDate, endDate],
+    queryFn: () => read<Item[]>(path`/partners/${partnershipId}/${kind}`, { startDate, endDate }),
+    enabled: partnershipId !== '' && startDate !== '' && endDate !== '',
+  });
+
+export function useRegenerateInviteCode() {
+  const cache = useQueryClient();
+  return useMutation({
+    mutationFn: async () => void (await apiClient.post('/partners/invite-code/regenerate')),
+    onSuccess: () => void cache.invalidateQueries({ queryKey: INVITE_CODE_KEY }),
+  });
+}
+
+export const useCreateInvite = () =>
+  useMutation({ mutationFn: async () => (await apiClient.post<InviteCode>('/partners/invite')).data });
+
+export const useAcceptInvite = () =>
+  usePartnerChange((code: string) => apiClient.post('/partners/accept-invite', { code }));
+
+export const useAddPartner = () =>
+  usePartnerChange((email: string) => apiClient.post('/partners/add', { email: email.trim().toLowerCase() }));
+
+export const useConfirmPartner = () =>
+  usePartnerChange((id: string) => apiClient.put(path`/partners/${id}/confirm`));
+
+export const useUpdatePartnerNickname = () =>
+  usePartnerChange(({ partnershipId, nickname }: { partnershipId: string; nickname: string | null }) =>
+    apiClient.patch(path`/partners/${partnershipId}/nickname`, { nickname }),
+  );
+
+export const useUpdateSharingScope = () =>
+  usePartnerChange(({ id, scope }: { id: string; scope: SharingScope }) =>
+    apiClient.patch(path`/partners/${id}/sharing`, scope),
+  );
+
+export const useCreateVirtualPartner = () =>
+  usePartnerChange((name: string) => apiClient.post('/partners/virtual', { name }));
+
+export const useDeleteVirtualPartner = () =>
+  usePartnerChange((id: string) => apiClient.delete(path`/partners/virtual/${id}`));
+
+/** Joins a virtual partner into a linked account; `realPartnerId` is the partnership's `partnerId`. */
+export const useMergeVirtualPartner = () =>
+  usePartnerChange((body: { virtualPartnerId: string; realPartnerId: string }) =>
+    apiClient.post('/partners/merge-virtual', body),
+  );
+
+/** Ends the link and keeps the partner as a virtual one. */
+export const useUnmergePartner = () =>
+  usePartnerChange((id: string) => apiClient.post(path`/partners/${id}/unmerge`));
+
+/** Nothing of any partner stays in the cache, nor on the screen. */
+export function useUnlinkPartner() {
+  const cache = useQueryClient();
+  return useMutation({
+    mutationFn: async (id: string) => void (await apiClient.delete(path`/partners/${id}`)),
+    onSuccess: () => resetRecords(cache, PARTNERS_KEY),
+  });
+}
+
+function usePartnerChange<Change>(send: (change: Change) => Promise<unknown>) {
+  const cache = useQueryClient();
+  return useMutation({
+    mutationFn: async (change: Change) => void (await send(change)),
+    onSuccess: () => void cache.invalidateQueries({ queryKey: PARTNERS_KEY }),
+  });
+}
