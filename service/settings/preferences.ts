@@ -2,12 +2,14 @@ import type { UserPreferences } from '@ambrel/api-client';
 import {
   AppMode,
   ColorSchemePreference,
+  detectLocale,
   resolveAppMode,
   ShapePreference,
   SIMPLE_DISABLED_FEATURES,
   ThemeName,
 } from '@ambrel/domain';
 
+import { own, type Call } from '../http';
 import type { Service } from '../service';
 import { table } from '../store';
 
@@ -35,15 +37,29 @@ const DEFAULTS: UserPreferences = {
   esotericDiscoveryDismissed: false,
 };
 
-const preferences = table<UserPreferences>('preferences');
+/** Only what she has changed. */
+const preferences = table<Partial<UserPreferences>>('preferences');
 
-export const preferencesOf = ({ store }: Service, owner: string): UserPreferences =>
-  store.rows(preferences, owner).get('current') ?? DEFAULTS;
+export const preferencesOf = ({ store }: Service, owner: string): UserPreferences => ({
+  ...DEFAULTS,
+  ...store.rows(preferences, owner).get('current'),
+});
 
-export const changePreferences = (service: Service, owner: string, change: Partial<UserPreferences>) =>
-  service.store
-    .rows(preferences, owner)
-    .put('current', { ...preferencesOf(service, owner), ...withMatchingMode(change) });
+export function changePreferences({ store }: Service, owner: string, change: Partial<UserPreferences>): void {
+  const rows = store.rows(preferences, owner);
+  rows.put('current', { ...rows.get('current'), ...withMatchingMode(change) });
+}
+
+/** Her settings as the app gets them. Until she chooses a language, it is the one that her device asks in. */
+export function ownPreferences(call: Call): UserPreferences {
+  const [language = ''] = (call.req.header('Accept-Language') ?? '').split(/[,;]/);
+  return {
+    ...DEFAULTS,
+    locale: detectLocale(language),
+    ...own(call, preferences).get('current'),
+    timezone: call.req.header('X-Timezone') ?? DEFAULTS.timezone,
+  };
+}
 
 /** The app's mode and the list of switched-off features say the same thing, whichever of them was changed. */
 function withMatchingMode(change: Partial<UserPreferences>): Partial<UserPreferences> {

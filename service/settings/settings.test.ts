@@ -24,6 +24,13 @@ describe('the preferences', () => {
     });
   });
 
+  it("speak the device's language until she chooses one", async () => {
+    const asked = { headers: { 'Accept-Language': 'ar' } };
+    expect((await apiClient.get('/preferences', asked)).data).toHaveProperty('locale', 'ar');
+    await change({ locale: 'fr' });
+    expect((await apiClient.get('/preferences', asked)).data).toHaveProperty('locale', 'fr');
+  });
+
   it('let the mode and the switched-off features agree', async () => {
     expect(await change({ disabledFeatures: [FeatureKey.ESOTERIC] })).toHaveProperty(
       'appMode',
