@@ -1,16 +1,20 @@
 import {
   acceptInviteSchema,
   addPartnerSchema,
+  NotificationType,
+  PartnerStatus,
   sharingScopeSchema,
   updateNicknameSchema,
 } from '@ambrel/domain';
 
-import { findAccountByEmail } from '../accounts/accounts';
+import { findAccountByEmail, type Account } from '../accounts/accounts';
 import { body, own, refuse, routes, type Call } from '../http';
+import { notify } from '../inbox/inbox';
 import { inviteCodeOf, renewInviteCode, whoInvitesWith } from './inviteCodes';
 import {
   activate,
   askForLink,
+  linkBetween,
   partnerSides,
   sideInPath,
   standingSides,
@@ -38,19 +42,27 @@ export function partnerRoutes() {
       const { code } = await body(call, acceptInviteSchema);
       const inviter = whoInvitesWith(service, code) ?? refuse(404, 'There is no such invite');
       if (inviter === account.id) refuse(400, 'This is your own invite');
-      return answer(call, activate(service, account.id, askForLink(service, account.id, inviter)));
+      const side = linkBetween(service, account.id, inviter) ?? askForLink(service, account.id, inviter);
+      return answer(call, confirm(call, side));
     })
     .post('/partners/add', async (call) => {
       const { service, account } = call.var;
       const { email } = await body(call, addPartnerSchema);
       const asked = findAccountByEmail(service, email) ?? refuse(404, 'Nobody has that address');
       if (asked.id === account.id) refuse(400, 'This is your own address');
+
+      const standing = linkBetween(service, account.id, asked.id);
+      if (standing) return answer(call, standing.canConfirm ? confirm(call, standing) : standing);
+      notify(service, asked.id, {
+        type: NotificationType.PARTNER_INVITE,
+        title: `${nameOf(account)} would like to link with you`,
+      });
       return answer(call, askForLink(service, account.id, asked.id));
     })
     .put('/partners/:id/confirm', (call) => {
       const side = sideInPath(call);
       if (!side.canConfirm) refuse(403, 'Only who was asked can confirm');
-      return answer(call, activate(call.var.service, call.var.account.id, side));
+      return answer(call, confirm(call, side));
     })
     .patch('/partners/:id/nickname', async (call) => change(call, await body(call, updateNicknameSchema)))
     .patch('/partners/:id/sharing', async (call) =>
@@ -66,6 +78,19 @@ export function partnerRoutes() {
 const answerCode = (call: Call) => call.json({ code: inviteCodeOf(call.var.service, call.var.account.id) });
 
 const answer = (call: Call, side: PartnerSide) => call.json(toPartnership(call.var.service, side));
+
+function confirm(call: Call, side: PartnerSide): PartnerSide {
+  const { service, account } = call.var;
+  if (side.status === PartnerStatus.ACTIVE) return side;
+  notify(service, side.partnerId, {
+    type: NotificationType.PARTNER_UPDATE,
+    title: `You are linked with ${nameOf(account)}`,
+    body: 'You choose what your partner sees.',
+  });
+  return activate(service, account.id, side);
+}
+
+const nameOf = ({ displayName }: Account): string => displayName ?? 'Someone';
 
 function change(call: Call, fields: Partial<PartnerSide>) {
   const side = sideInPath(call);

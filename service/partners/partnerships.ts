@@ -42,11 +42,11 @@ export function sideInPath(call: Call): PartnerSide {
   return isStanding(call.var.service, side) ? side : refuse(403, 'You are no longer linked');
 }
 
-/** Asks for a link. The other user sees the question and may confirm it. */
-export function askForLink(service: Service, asking: string, asked: string): PartnerSide {
-  const standing = standingSides(service, asking).find(({ partnerId }) => partnerId === asked);
-  if (standing) return standing.canConfirm ? activate(service, asking, standing) : standing;
+export const linkBetween = (service: Service, owner: string, partner: string): PartnerSide | undefined =>
+  standingSides(service, owner).find(({ partnerId }) => partnerId === partner);
 
+/** Asks for a link, which the other user may confirm. */
+export function askForLink({ store }: Service, asking: string, asked: string): PartnerSide {
   const link = {
     id: randomUUID(),
     status: PartnerStatus.PENDING,
@@ -54,10 +54,8 @@ export function askForLink(service: Service, asking: string, asked: string): Par
     sharingScope: DEFAULT_SHARING_SCOPE,
     linkedAt: null,
   };
-  service.store.rows(partnerSides, asked).put(link.id, { ...link, partnerId: asking, canConfirm: true });
-  return service.store
-    .rows(partnerSides, asking)
-    .put(link.id, { ...link, partnerId: asked, canConfirm: false });
+  store.rows(partnerSides, asked).put(link.id, { ...link, partnerId: asking, canConfirm: true });
+  return store.rows(partnerSides, asking).put(link.id, { ...link, partnerId: asked, canConfirm: false });
 }
 
 export const activate = (service: Service, owner: string, side: PartnerSide): PartnerSide =>

@@ -8,8 +8,9 @@ import { stableId } from '../stableId';
 export function seedPartners(service: Service): void {
   const idOf = (email: string) => findAccountByEmail(service, email)!.id;
   const tom = idOf('partner@example.com');
+  const linkedAt = new Date(service.now().getTime() - 30 * 86_400_000).toISOString();
   for (const email of ['tracking@example.com', 'pregnant@example.com']) {
-    activate(service, tom, askForLink(service, tom, idOf(email)));
+    activate(service, tom, { ...askForLink(service, tom, idOf(email)), linkedAt });
   }
 
   const alex = { id: stableId('Alex'), name: 'Alex' };

@@ -11,6 +11,7 @@ import {
   useUpdateSharingScope,
   useUpsertDailyLog,
   type InviteCode,
+  type NotificationPage,
   type PartnerList,
 } from '@ambrel/api-client';
 import { formatDate, PartnerType, SHARING_PRESET_SCOPES } from '@ambrel/domain';
@@ -93,6 +94,8 @@ it('tells only an address of someone who has not agreed yet', async () => {
   await expect(apiClient.put(`/partners/${asked.id}/confirm`)).rejects.toMatchObject(refused(403));
 
   await signIn('fresh@example.com');
+  const { data: inbox } = await apiClient.get<NotificationPage>('/notifications');
+  expect(inbox.items[0]).toMatchObject({ type: 'PARTNER_INVITE', title: 'Tom would like to link with you' });
   await apiClient.put(`/partners/${asked.id}/confirm`);
   expect(await partnerships()).toMatchObject([{ status: 'ACTIVE', partnerDisplayName: 'Tom' }]);
 });
