@@ -1,3 +1,5 @@
+import { BleedingIntensity } from '@ambrel/domain';
+
 // The service's own English, for the texts that it writes itself.
 
 /** "a, b and c" */
@@ -8,7 +10,13 @@ export const listed = (names: string[]): string =>
 export const spoken = (day: string): string =>
   new Date(`${day}T00:00:00Z`).toLocaleDateString('en', { month: 'long', day: 'numeric', timeZone: 'UTC' });
 
+/** "December 22, 2026" */
+export const spokenWithYear = (day: string): string => `${spoken(day)}, ${day.slice(0, 4)}`;
+
 /** "breast tenderness" for BREAST_TENDERNESS, and the like. */
 export const plainName = (value: string): string => value.toLowerCase().replaceAll('_', ' ');
 
 export const counted = (count: number, noun: string): string => `${count} ${noun}${count === 1 ? '' : 's'}`;
+
+export const bleedingName = (intensity: BleedingIntensity): string =>
+  intensity === BleedingIntensity.SPOTTING ? 'spotting' : `${plainName(intensity)} bleeding`;

@@ -3,7 +3,7 @@ import type { DailyLog } from '@ambrel/api-client';
 import type { Standing } from '../cycles/standing';
 import { addToDay, daysFrom } from '../days';
 import { latestInsight } from '../insights/insightRules';
-import { counted, listed, plainName, spoken } from '../wording';
+import { bleedingName, counted, listed, plainName, spoken } from '../wording';
 import { dayMeant } from './dayMeant';
 
 type Topic = [RegExp, (standing: Standing, question: string) => string];
@@ -23,7 +23,7 @@ export function answerTo(question: string, standing: Standing): string | undefin
 const UNKNOWN_CYCLE =
   "I don't know your cycle yet. Tell me when your last period started, and I can count from there.";
 
-function nextPeriod({ prediction, today }: Standing): string {
+export function nextPeriod({ prediction, today }: Standing): string {
   if (!prediction) return UNKNOWN_CYCLE;
   const days = daysFrom(today, prediction.predictedStart);
   const date = spoken(prediction.predictedStart);
@@ -61,7 +61,7 @@ export function dayName(day: string, today: string): string {
 
 function entriesOf(log: DailyLog): string[] {
   return [
-    log.bleedingIntensity && `${plainName(log.bleedingIntensity)} bleeding`,
+    log.bleedingIntensity && bleedingName(log.bleedingIntensity),
     ...log.symptoms.map(({ type }) => plainName(type)),
     ...log.moods.map(({ type }) => `a ${plainName(type)} mood`),
     log.stressLevel && `stress ${log.stressLevel} of 5`,

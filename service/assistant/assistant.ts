@@ -3,7 +3,7 @@ import type { SmartLogMessageRequest, ToolAction } from '@ambrel/api-client';
 import { standingOf } from '../cycles/standing';
 import { today as todayOf, type Call } from '../http';
 import { listed } from '../wording';
-import { answerTo, dayName } from './answers';
+import { answerTo, dayName, nextPeriod } from './answers';
 import { adviceFor, DANGER_ANSWER, isInDanger } from './care';
 import { saveDay, type SavedDay } from './saveDay';
 import { understand } from './understand';
@@ -33,22 +33,26 @@ export function reply(call: Call, { content, targetDate, imageUrls = [] }: Smart
   const { told, questions } = understand({ message: content, today, day });
   const saved = [...told].map(([date, findings]) => saveDay(call, date, findings));
   const standing = standingOf(call); // after the save: the next period may have moved
-  const isInDoubt = saved.some(({ isBleedingInDoubt }) => isBleedingInDoubt);
+  const doubts = saved.flatMap(({ doubt }) => doubt ?? []);
 
   const sentences = [
     ...saved.flatMap((savedDay) => reportOf(savedDay, today)),
     ...saved.flatMap(({ log, taken }) => (taken.length > 0 && adviceFor(log, call.var.account.goal)) || []),
+    ...(saved.some(isPeriodStart) ? [nextPeriod(standing)] : []),
     ...questions.flatMap((question) => answerTo(question, standing) ?? []),
-    ...(isInDoubt ? ['Is this the start of a new period?'] : []),
+    ...doubts,
     ...(imageUrls.length > 0 ? [NO_EYES] : []),
   ];
   return {
     text: [...new Set(sentences)].join('\n\n') || HELP,
     toolActions: saved.flatMap(({ actions }) => actions),
-    suggestions: isInDoubt ? BLEEDING_ANSWERS : QUESTIONS.filter((question) => question !== content),
+    suggestions: doubts.length > 0 ? BLEEDING_ANSWERS : QUESTIONS.filter((question) => question !== content),
     day: saved.at(-1)?.log.date ?? day,
   };
 }
+
+const isPeriodStart = ({ log, actions }: SavedDay): boolean =>
+  log.isPeriodStart === true && actions.some(({ toolName }) => toolName === 'log_bleeding');
 
 function reportOf({ log, taken, refused }: SavedDay, today: string): string[] {
   return [

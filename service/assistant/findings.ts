@@ -1,7 +1,8 @@
 import type { DailyLog } from '@ambrel/api-client';
-import { BleedingIntensity, ProtectionType, SexualActivityType } from '@ambrel/domain';
+import { ProtectionType, SexualActivityType } from '@ambrel/domain';
 
 import { listed, plainName } from '../wording';
+import { bleeding } from './bleedingFinding';
 import { isDenied, meanings, MOOD_PHRASES, MUCUS_PHRASES, STRESS_CAUSES, SYMPTOM_PHRASES } from './phrases';
 
 /** One thing that a sentence says about a day. */
@@ -27,54 +28,6 @@ export function note(text: string): Finding {
     change: ({ notes }) => ({ notes: notes ? `${notes}\n${text}` : text }),
     summary: `"${text}"`,
   };
-}
-
-function bleeding(text: string): Finding | undefined {
-  const finding = (summary: string, change: Partial<DailyLog>): Finding => ({
-    toolName: 'log_bleeding',
-    change: () => change,
-    summary,
-  });
-
-  if (
-    /\b(no|not|stopped) bleeding\b|\bbleeding (has )?stopped\b|\bperiod (is |has )?(over|ended|finished|stopped)\b/.test(
-      text,
-    )
-  ) {
-    return finding('no bleeding', {
-      bleedingIntensity: null,
-      isPeriodStart: null,
-      noBleedingConfirmed: true,
-    });
-  }
-  if (/\b(not|isn't|wasn't) (my|a|the) period\b/.test(text)) {
-    return finding('bleeding outside of the period', { isPeriodStart: false });
-  }
-
-  const start =
-    /\bperiod (has |just )?(started|came|arrived|began|is here)\b|\b(got|started) my period\b|\bfirst day of (my|the) period\b/.exec(
-      text,
-    );
-  const flow =
-    /\bspotting\b|\bbleeding\b|\bbled\b|\bon my period\b|\b(light|medium|moderate|heavy|strong) (flow|period)\b/.exec(
-      text,
-    );
-  const said = start ?? flow;
-  if (!said || isDenied(text, said.index, said.index + said[0].length)) return undefined;
-
-  const bleedingIntensity = intensityOf(text);
-  const words = `${bleedingIntensity.toLowerCase()}${bleedingIntensity === BleedingIntensity.SPOTTING ? '' : ' bleeding'}`;
-  const change = { bleedingIntensity, noBleedingConfirmed: false };
-  return start
-    ? finding(`the first day of your period, ${words}`, { ...change, isPeriodStart: true })
-    : finding(words, change);
-}
-
-function intensityOf(text: string): BleedingIntensity {
-  if (/\bspotting\b/.test(text)) return BleedingIntensity.SPOTTING;
-  if (/\blight(ly)?\b|\ba little\b/.test(text)) return BleedingIntensity.LIGHT;
-  if (/\bheav(y|ily)\b|\bstrong(ly)?\b|\ba lot\b/.test(text)) return BleedingIntensity.HEAVY;
-  return BleedingIntensity.MEDIUM;
 }
 
 function symptoms(text: string): Finding | undefined {

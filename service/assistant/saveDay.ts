@@ -2,10 +2,10 @@ import type { DailyLog, ToolAction } from '@ambrel/api-client';
 import { updateDailyLogSchema } from '@ambrel/domain';
 
 import { callersCycles, historyOf } from '../cycles/cycleRecords';
-import { bleedingQuestion } from '../daily-logs/bleedingQuestion';
+import { bleedingQuestion, type BleedingQuestion } from '../daily-logs/bleedingQuestion';
 import { dailyLogs, emptyLog } from '../daily-logs/dailyLogs';
 import { own, type Call } from '../http';
-import { listed } from '../wording';
+import { listed, spoken } from '../wording';
 import type { Finding } from './findings';
 
 export interface SavedDay {
@@ -15,8 +15,8 @@ export interface SavedDay {
   taken: string[];
   /** What no day's log can hold, such as a temperature of 20 °C. */
   refused: string[];
-  /** Only she can say whether this bleeding is a new period. */
-  isBleedingInDoubt: boolean;
+  /** What only she can say about the bleeding. */
+  doubt: string | undefined;
 }
 
 /** Writes what she told about a day into its log. What was there and is not spoken of stays. */
@@ -46,8 +46,17 @@ export function saveDay(call: Call, date: string, findings: Finding[]): SavedDay
     actions: actionsOf(date, taken),
     taken: taken.map(({ summary }) => summary),
     refused,
-    isBleedingInDoubt: question.bleedingClassificationPrompt !== undefined,
+    doubt: doubtOf(question),
   };
+}
+
+function doubtOf({
+  bleedingClassificationPrompt,
+  periodStartConflict,
+}: BleedingQuestion): string | undefined {
+  if (bleedingClassificationPrompt) return 'Is this the start of a new period?';
+  if (!periodStartConflict) return undefined;
+  return `You marked **${spoken(periodStartConflict.conflictDate)}** as the start of a period too. Is this really another one?`;
 }
 
 /** One for each tool, however many findings it had to write. */

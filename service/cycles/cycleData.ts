@@ -1,16 +1,21 @@
+import { conversations } from '../assistant/conversations';
 import { dailyLogs } from '../daily-logs/dailyLogs';
 import { pictures } from '../pictures/pictures';
 import type { Service } from '../service';
 import { usualLengths } from './usualLengths';
 
 /** What she has written about her cycle. Whatever is worked out from it goes with it. */
-const CYCLE_DATA = [dailyLogs, usualLengths];
+const CYCLE_DATA = [dailyLogs, usualLengths, conversations];
 
 export function forgetCycleData({ store }: Service, owner: string): void {
   const tests = store
     .rows(dailyLogs, owner)
     .list()
-    .flatMap(({ testPhotos }) => testPhotos);
-  for (const { id } of tests) store.rows(pictures, owner).remove(id);
+    .flatMap(({ testPhotos }) => testPhotos.map(({ id }) => id));
+  const shownToAssistant = store
+    .rows(conversations, owner)
+    .list()
+    .flatMap(({ messages }) => messages.flatMap(({ pictureIds }) => pictureIds));
+  for (const id of [...tests, ...shownToAssistant]) store.rows(pictures, owner).remove(id);
   for (const records of CYCLE_DATA) store.empty(records, owner);
 }

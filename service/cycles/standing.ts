@@ -2,6 +2,7 @@ import type { CalendarDay, CyclePrediction, DailyLog } from '@ambrel/api-client'
 import { UserGoal } from '@ambrel/domain';
 
 import { dailyLogs } from '../daily-logs/dailyLogs';
+import { addToDay } from '../days';
 import { own, today, type Call } from '../http';
 import { calendarOf, callersCycles, historyOf } from './cycleRecords';
 import { predict, type CycleHistory } from './cycleRules';
@@ -15,23 +16,21 @@ export interface Standing {
   /** Nothing before her first period, and while a pregnancy or a birth has stopped the cycle. */
   prediction: CyclePrediction | null;
   day: CalendarDay;
+  yesterday: CalendarDay;
 }
 
 export function standingOf(call: Call): Standing {
-  const day = today(call);
+  const date = today(call);
   const logs = own(call, dailyLogs)
     .list()
-    .filter(({ date }) => date <= day)
+    .filter((log) => log.date <= date)
     .sort((a, b) => b.date.localeCompare(a.date));
   const cycles = callersCycles(call);
   const history = historyOf(cycles);
+  const [yesterday, day] = calendarOf(cycles, { startDate: addToDay(date, -1), endDate: date });
+
   const { goal } = call.var.account;
   const isCycleStopped = goal === UserGoal.PREGNANT || goal === UserGoal.POSTPARTUM;
-  return {
-    today: day,
-    logs,
-    history,
-    prediction: isCycleStopped ? null : predict(history, call.var.service.now()),
-    day: calendarOf(cycles, { startDate: day, endDate: day })[0]!,
-  };
+  const prediction = isCycleStopped ? null : predict(history, call.var.service.now());
+  return { today: date, logs, history, prediction, day: day!, yesterday: yesterday! };
 }

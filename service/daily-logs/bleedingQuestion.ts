@@ -15,7 +15,7 @@ interface SavedBleeding {
   history: CycleHistory;
 }
 
-type BleedingQuestion = Pick<SavedDailyLog, 'bleedingClassificationPrompt' | 'periodStartConflict'>;
+export type BleedingQuestion = Pick<SavedDailyLog, 'bleedingClassificationPrompt' | 'periodStartConflict'>;
 
 /** What only she can say about the bleeding that was just saved: is it a new period, and which day did it start? */
 export function bleedingQuestion({ change, log, logs, history }: SavedBleeding): BleedingQuestion {

@@ -1,7 +1,6 @@
 import type { DailyLog, Insight } from '@ambrel/api-client';
 import { CyclePhase } from '@ambrel/domain';
 
-import { calendar } from '../cycles/cycleRules';
 import type { Standing } from '../cycles/standing';
 import { addToDay, daysFrom } from '../days';
 import { counted, listed, plainName, spoken } from '../wording';
@@ -141,16 +140,13 @@ const PHASES: Record<CyclePhase, string> = {
   [CyclePhase.LUTEAL]: 'Progesterone leads now. You may feel calmer, hungrier and sleepier than before.',
 };
 
-function phaseChange({ prediction, logs, day, today }: Standing): Insight | null {
-  const { phase } = day;
-  if (!prediction || !phase || !day.dayOfCycle || day.dayOfCycle === 1) return null;
-  const yesterday = addToDay(today, -1);
-  if (calendar({ logs, today }, { startDate: yesterday, endDate: yesterday })[0]?.phase === phase)
-    return null;
+function phaseChange({ prediction, day, yesterday }: Standing): Insight | null {
+  const { phase, dayOfCycle } = day;
+  if (!prediction || !phase || !dayOfCycle || dayOfCycle === 1 || phase === yesterday.phase) return null;
   return {
     triggerType: 'PHASE_CHANGE',
     summary: `Your **${phase.toLowerCase()} phase** begins.`,
-    content: `Your **${phase.toLowerCase()} phase** begins, on day ${day.dayOfCycle} of your cycle.\n\n${PHASES[phase]}`,
+    content: `Your **${phase.toLowerCase()} phase** begins, on day ${dayOfCycle} of your cycle.\n\n${PHASES[phase]}`,
   };
 }
 
