@@ -54,7 +54,8 @@ export function own<Row>(call: Call, table: Table<Row>): Records<Row> {
   return call.var.service.store.rows(table, call.var.account.id);
 }
 
+/** Where the caller is, by her device. */
+export const timeZone = (call: Call): string => call.req.header('X-Timezone') ?? 'UTC';
+
 /** The caller's calendar day, wherever she is. */
-export function today(call: Call): string {
-  return dayIn(call.req.header('X-Timezone') ?? 'UTC', call.var.service.now());
-}
+export const today = (call: Call): string => dayIn(timeZone(call), call.var.service.now());

@@ -12,18 +12,22 @@ import { signedIn } from './accounts/signedIn';
 import { telegramLinkRoutes } from './accounts/telegramLinkRoutes';
 import { telegramRoutes } from './accounts/telegramRoutes';
 import { appRoutes } from './settings/appRoutes';
+import { contraceptionRoutes } from './contraception/contraceptionRoutes';
 import { calendarRoutes } from './cycles/calendarRoutes';
 import { dailyLogRoutes } from './daily-logs/dailyLogRoutes';
+import { quickLogRoutes } from './daily-logs/quickLogRoutes';
 import { testPhotoRoutes } from './daily-logs/testPhotoRoutes';
 import { articleRoutes } from './articles/articleRoutes';
 import { assistantRoutes } from './assistant/assistantRoutes';
 import { esotericRoutes } from './esoteric/esotericRoutes';
+import { gamificationRoutes } from './gamification/gamificationRoutes';
 import type { Env } from './http';
 import { logFieldRoutes } from './log-form/logFieldRoutes';
 import { logOptionRoutes } from './log-form/logOptionRoutes';
 import { partnerRoutes } from './partners/partnerRoutes';
 import { sharedRecordRoutes } from './partners/sharedRecordRoutes';
 import { virtualPartnerRoutes } from './partners/virtualPartners';
+import { medicationRoutes } from './medications/medicationRoutes';
 import { pictureRoutes } from './pictures/pictureRoutes';
 import { inboxRoutes } from './inbox/inboxRoutes';
 import { onboardingRoutes } from './onboarding/onboardingRoutes';
@@ -114,6 +118,10 @@ function createApp(service: Service): Hono<Env> {
   api.route('/', virtualPartnerRoutes());
   api.route('/', partnerRoutes());
   api.route('/', sharedRecordRoutes());
+  api.route('/', quickLogRoutes());
+  api.route('/', contraceptionRoutes());
+  api.route('/', medicationRoutes());
+  api.route('/', gamificationRoutes());
   api.all('*', (call) => call.json({ message: 'There is no such call' }, 404));
 
   app.onError((error, call) => {

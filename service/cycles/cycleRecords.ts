@@ -1,5 +1,7 @@
 import type { CalendarDay, DayRange } from '@ambrel/api-client';
+import { shouldHideFertileWindow } from '@ambrel/domain';
 
+import { activeMethod, contraceptionMethods } from '../contraception/methods';
 import { dailyLogs } from '../daily-logs/dailyLogs';
 import { today, type Call } from '../http';
 import type { Service } from '../service';
@@ -28,4 +30,7 @@ const recordsOf = ({ service: { store }, owner, today }: CyclesOf) => ({
   logs: store.rows(dailyLogs, owner).list(),
   usual: store.rows(usualLengths, owner).get('current'),
   today,
+  ovulates: !shouldHideFertileWindow({
+    methodType: activeMethod(store.rows(contraceptionMethods, owner))?.type,
+  }),
 });

@@ -5,8 +5,8 @@ import { addToDay, daysFrom, eachDay } from '../days';
 import type { UsualLengths } from './usualLengths';
 import { stableId } from '../stableId';
 
-// Everything here follows from the logs, and from nothing else: a saved day moves the cycles, the prediction and the
-// calendar together.
+// Everything here follows from what she has written down, and from nothing else: a saved day moves the cycles, the
+// prediction and the calendar together.
 
 const USUAL_CYCLE = 28;
 const USUAL_PERIOD = 5;
@@ -21,6 +21,8 @@ export interface CycleRecords {
   logs: DailyLog[];
   today: string;
   usual?: UsualLengths;
+  /** False while her contraception suppresses it: there are no fertile days then. */
+  ovulates?: boolean;
 }
 
 export interface CycleHistory {
@@ -30,12 +32,13 @@ export interface CycleHistory {
   periodLength: number;
   /** From 0 to 1: grows with the number of finished cycles, and shrinks the more they differ. */
   confidence: number;
+  ovulates: boolean;
 }
 
 const isBleeding = (log: DailyLog) =>
   log.bleedingIntensity !== null && log.bleedingIntensity !== BleedingIntensity.SPOTTING;
 
-export function cycleHistory({ logs, today, usual }: CycleRecords): CycleHistory {
+export function cycleHistory({ logs, today, usual, ovulates = true }: CycleRecords): CycleHistory {
   const starts = periodStarts(logs.filter(({ date }) => date <= today));
   const cycles = starts.map((startDate, index): Cycle => {
     const next = starts[index + 1];
@@ -55,6 +58,7 @@ export function cycleHistory({ logs, today, usual }: CycleRecords): CycleHistory
       usual?.periodLength ??
       USUAL_PERIOD,
     confidence: confidenceIn(lengths),
+    ovulates,
   };
 }
 
@@ -100,9 +104,9 @@ export function predict(history: CycleHistory, now: Date, periodsAhead = 0): Cyc
     cycleId: current.id,
     predictedStart,
     predictedEnd: addToDay(predictedStart, history.periodLength - 1),
-    fertileStart: addToDay(ovulationDate, -5),
-    fertileEnd: addToDay(ovulationDate, 1),
-    ovulationDate,
+    fertileStart: history.ovulates ? addToDay(ovulationDate, -5) : null,
+    fertileEnd: history.ovulates ? addToDay(ovulationDate, 1) : null,
+    ovulationDate: history.ovulates ? ovulationDate : null,
     predictedLength: history.cycleLength,
     confidence: history.confidence,
     bayesianConfidence: null,
@@ -132,14 +136,15 @@ function calendarDay(history: CycleHistory, date: string, today: string, log?: D
     ? CyclePhase.MENSTRUAL
     : getCyclePhase({ dayOfCycle, cycleLength: length, periodLength });
   const toOvulation = length - LUTEAL_DAYS - dayOfCycle;
-  const isFertile = toOvulation <= 5 && toOvulation >= -1 && phase !== CyclePhase.MENSTRUAL;
+  const isFertile =
+    history.ovulates && toOvulation <= 5 && toOvulation >= -1 && phase !== CyclePhase.MENSTRUAL;
 
   return {
     date,
     dayOfCycle,
     phase,
     isFertile,
-    isOvulation: toOvulation === 0,
+    isOvulation: history.ovulates && toOvulation === 0,
     isPeriodStart: dayOfCycle === 1,
     pregnancyRisk: riskOf(isFertile, toOvulation),
     confidence: isConfirmedBleeding ? 1 : history.confidence,

@@ -1,8 +1,10 @@
-import { onboardingCompleteSchema } from '@ambrel/domain';
+import { ContraceptionMethodType, onboardingCompleteSchema } from '@ambrel/domain';
+import type { z } from 'zod';
 
 import { saveAccount } from '../accounts/accounts';
+import { activeMethod, contraceptionMethods, startMethod } from '../contraception/methods';
 import { usualLengths } from '../cycles/usualLengths';
-import { body, own, routes, today } from '../http';
+import { body, own, routes, today, type Call } from '../http';
 import { changePreferences } from '../settings/preferences';
 import { medicalProfiles } from './medicalProfile';
 import { writeRememberedPeriods } from './rememberedPeriods';
@@ -22,6 +24,7 @@ export function onboardingRoutes() {
       contraception: answers.currentContraception ?? null,
       hormonalProduct: answers.hormonalProduct ?? null,
     });
+    startCurrentMethod(call, answers);
 
     const { appMode, mutedNotificationTypes: muted } = answers;
     changePreferences(service, account.id, {
@@ -37,4 +40,12 @@ export function onboardingRoutes() {
     });
     return call.body(null, 204);
   });
+}
+
+/** The method that she uses already. When she began with it, nobody has asked. */
+function startCurrentMethod(call: Call, answers: z.output<typeof onboardingCompleteSchema>): void {
+  const { currentContraception: type, hormonalProduct: product } = answers;
+  const methods = own(call, contraceptionMethods);
+  if (!type || type === ContraceptionMethodType.NONE || activeMethod(methods)) return;
+  startMethod(methods, { type, product, startDate: today(call) });
 }

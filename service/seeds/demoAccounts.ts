@@ -5,6 +5,13 @@ import { hashPassword } from '../accounts/passwords';
 import { dayIn } from '../days';
 import type { Service } from '../service';
 import { acceptConsent } from '../settings/consents';
+import {
+  activeLifeStory,
+  EVERYDAY_SUPPLEMENTS,
+  HORMONE_THERAPY,
+  medicationStory,
+  pillStory,
+} from './careStory';
 import { cycleStory } from './cycleStory';
 import { seedInbox } from './inboxStories';
 import { seedPartners } from './partnerStory';
@@ -31,18 +38,24 @@ export interface Diary {
 export const DEMO_ACCOUNTS: DemoAccount[] = [
   {
     email: 'tracking@example.com',
-    about: 'six finished cycles, day 12 today',
+    about: 'six finished cycles, day 12 today, supplements due',
     usesAssistant: true,
     profile: { displayName: 'Mia', gender: Gender.FEMALE, goal: UserGoal.TRACKING },
-    story: (diary) =>
-      cycleStory(diary, { dayOfCycle: 12, lengths: [28, 27, 29, 28, 30, 28], loggedDays: 90 }),
+    story: (diary) => {
+      cycleStory(diary, { dayOfCycle: 12, lengths: [28, 27, 29, 28, 30, 28], loggedDays: 90 });
+      medicationStory(diary, EVERYDAY_SUPPLEMENTS);
+      activeLifeStory(diary);
+    },
   },
   {
     email: 'period@example.com',
-    about: 'the second day of her period, nothing logged today',
+    about: 'the second day of her period, nothing logged today, on the pill',
     profile: { displayName: 'Lena', gender: Gender.FEMALE, goal: UserGoal.TRACKING },
-    story: (diary) =>
-      cycleStory(diary, { dayOfCycle: 2, lengths: [29, 28, 28], loggedDays: 60, skipToday: true }),
+    story: (diary) => {
+      cycleStory(diary, { dayOfCycle: 2, lengths: [29, 28, 28], loggedDays: 60, skipToday: true });
+      pillStory(diary, { days: 45 });
+      activeLifeStory(diary);
+    },
   },
   {
     email: 'fresh@example.com',
@@ -57,9 +70,12 @@ export const DEMO_ACCOUNTS: DemoAccount[] = [
   },
   {
     email: 'perimenopause@example.com',
-    about: 'perimenopause, uneven cycles',
+    about: 'perimenopause, uneven cycles, hormones',
     profile: { displayName: 'Ruth', gender: Gender.FEMALE, goal: UserGoal.PERIMENOPAUSE },
-    story: (diary) => cycleStory(diary, { dayOfCycle: 31, lengths: [24, 41, 29, 52], loggedDays: 90 }),
+    story: (diary) => {
+      cycleStory(diary, { dayOfCycle: 31, lengths: [24, 41, 29, 52], loggedDays: 90 });
+      medicationStory(diary, HORMONE_THERAPY);
+    },
   },
   {
     email: 'pregnant@example.com',

@@ -9,4 +9,5 @@ export function refreshLoggedData(cache: QueryClient): void {
   void cache.refetchQueries({ queryKey: ['predictions'] }); // the next period may have moved
   void cache.invalidateQueries({ queryKey: ['gamification'] });
   void cache.invalidateQueries({ queryKey: CALENDAR_KEY });
+  void cache.invalidateQueries({ queryKey: ['contraception', 'intake'] }); // the day's pill stands in its log
 }

@@ -18,8 +18,8 @@ import { apiClient } from '../client';
 import { path } from '../path';
 import { resetRecords } from '../queryCache';
 import { read } from '../read';
+import { refreshLoggedData } from '../refreshLoggedData';
 import { upload } from '../upload';
-import { CALENDAR_KEY } from './cycles';
 
 export interface SymptomEntry {
   /** A symptom of ours, or the slug of one that she added. */
@@ -136,11 +136,7 @@ export function useUpsertDailyLog() {
       (await apiClient.put<SavedDailyLog>(path`/daily-logs/${date}`, change)).data,
     onSuccess: (saved) => {
       cache.setQueryData(dailyLogQuery(saved.date).queryKey, saved);
-      void cache.invalidateQueries({ queryKey: DAILY_LOGS_KEY });
-      void cache.invalidateQueries({ queryKey: ['cycles'] });
-      void cache.refetchQueries({ queryKey: ['predictions'] }); // the next period may have moved
-      void cache.invalidateQueries({ queryKey: ['gamification'] });
-      void cache.invalidateQueries({ queryKey: CALENDAR_KEY });
+      refreshLoggedData(cache);
     },
   });
 }
@@ -151,10 +147,7 @@ export function useDeleteDailyLog() {
     mutationFn: async (date: string) => void (await apiClient.delete(path`/daily-logs/${date}`)),
     onSuccess: (_nothing, date) => {
       resetRecords(cache, dailyLogQuery(date).queryKey);
-      void cache.invalidateQueries({ queryKey: DAILY_LOGS_KEY });
-      void cache.invalidateQueries({ queryKey: ['cycles'] });
-      void cache.refetchQueries({ queryKey: ['predictions'] });
-      void cache.invalidateQueries({ queryKey: CALENDAR_KEY });
+      refreshLoggedData(cache);
     },
   });
 }

@@ -6,8 +6,8 @@ import { apiClient } from '../client';
 import { path } from '../path';
 import { StaleTimes } from '../queryCache';
 import { read } from '../read';
-import { CALENDAR_KEY } from './cycles';
-import { DAILY_LOGS_KEY, type DailyLog } from './dailyLogs';
+import { refreshLoggedData } from '../refreshLoggedData';
+import type { DailyLog } from './dailyLogs';
 
 export interface GamificationProgress {
   /** Days in a row with something logged. */
@@ -125,12 +125,6 @@ export function useQuickLog() {
   return useMutation({
     mutationFn: async (answer: z.input<typeof quickLogSchema>) =>
       (await apiClient.post<DailyLog>('/daily-logs/quick-log', answer)).data,
-    onSuccess: () => {
-      void cache.invalidateQueries({ queryKey: DAILY_LOGS_KEY });
-      void cache.invalidateQueries({ queryKey: ['cycles'] });
-      void cache.refetchQueries({ queryKey: ['predictions'] }); // a period start moves the next one
-      void cache.invalidateQueries({ queryKey: CALENDAR_KEY });
-      void cache.invalidateQueries({ queryKey: GAMIFICATION_KEY });
-    },
+    onSuccess: () => refreshLoggedData(cache),
   });
 }

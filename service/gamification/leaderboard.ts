@@ -1,0 +1,51 @@
+import type { Leaderboard, LeaderboardPeriod } from '@ambrel/api-client';
+import { calculateLevel } from '@ambrel/domain';
+
+import { findAccount } from '../accounts/accounts';
+import { addToDay } from '../days';
+import type { Service } from '../service';
+import { table } from '../store';
+import { diaryOf } from './diary';
+import { historyOf } from './history';
+
+const STANDING = 'standing';
+const PERIOD_DAYS = { weekly: 7, monthly: 30 };
+
+const standings = table<{ optedIn: boolean }>('leaderboard');
+
+export const takesPart = ({ store }: Service, owner: string): boolean =>
+  store.rows(standings, owner).get(STANDING)?.optedIn ?? false;
+
+export const takePart = ({ store }: Service, owner: string, optedIn: boolean) =>
+  store.rows(standings, owner).put(STANDING, { optedIn });
+
+interface LeaderboardQuestion {
+  period: LeaderboardPeriod;
+  /** Who is asking. */
+  userId: string;
+  today: string;
+}
+
+/** Nobody appears on it who has not chosen to. */
+export function leaderboard(service: Service, { period, userId, today }: LeaderboardQuestion): Leaderboard {
+  const firstDay = period === 'alltime' ? '' : addToDay(today, 1 - PERIOD_DAYS[period]);
+  const players = service.store
+    .owners(standings)
+    .filter((owner) => takesPart(service, owner))
+    .flatMap((owner) => findAccount(service, owner) ?? [])
+    .map(({ id, displayName }) => {
+      const { xp, xpOfDay } = historyOf(diaryOf(service, id, today));
+      const earned = [...xpOfDay].filter(([day]) => day >= firstDay);
+      return {
+        userId: id,
+        displayName,
+        level: calculateLevel({ xp }),
+        xp: earned.reduce((sum, [, value]) => sum + value, 0),
+        isCurrentUser: id === userId,
+      };
+    });
+  const entries = players
+    .sort((a, b) => b.xp - a.xp)
+    .map((player, index) => ({ ...player, rank: index + 1 }));
+  return { entries, currentUserRank: entries.find(({ isCurrentUser }) => isCurrentUser)?.rank ?? null };
+}

@@ -1,0 +1,138 @@
+import type { MedicationIntake } from '@ambrel/api-client';
+import {
+  backfillIntakesSchema,
+  createMedicationSchema,
+  intakesQuerySchema,
+  logIntakeSchema,
+  MAX_BACKFILL_DAYS,
+  medicationDay,
+  updateIntakeSchema,
+  updateMedicationSchema,
+} from '@ambrel/domain';
+import { z } from 'zod';
+
+import { emergencyStatus, recordEmergencyDose } from '../contraception/emergencyDoses';
+import { realDay } from '../daily-logs/dailyLogRoutes';
+import { eachDay } from '../days';
+import { body, own, query, refuse, routes, today as localDay, type Call } from '../http';
+import { adherence } from './adherence';
+import {
+  addIntake,
+  addMedication,
+  changeMedication,
+  isActive,
+  medicationIntakes,
+  medications,
+  toMedication,
+} from './medications';
+import { plannedDoses } from './schedule';
+
+/** The app names the range `from` and `to`, others name it like every other range. */
+const rangeSchema = z.preprocess((asked: Record<string, string>) => {
+  const { from, to, startDate = from, endDate = to } = asked;
+  return { startDate, endDate };
+}, intakesQuerySchema);
+
+export function medicationRoutes() {
+  return routes()
+    .get('/medications', (call) =>
+      call.json(
+        own(call, medications)
+          .list()
+          .map((medication) => toMedication(medication, today(call))),
+      ),
+    )
+    .post('/medications', async (call) => {
+      const input = await body(call, createMedicationSchema);
+      for (const day of [input.startDate, input.endDate]) if (day) realDay(day);
+      return call.json(
+        toMedication(addMedication(own(call, medications), input, today(call)), today(call)),
+        201,
+      );
+    })
+    .get('/medications/active', (call) => {
+      const active = own(call, medications)
+        .list()
+        .filter((medication) => isActive(medication, today(call)));
+      return call.json(active.map((medication) => toMedication(medication, today(call))));
+    })
+    .get('/medications/emergency-contraception', (call) => call.json(emergencyStatus(call)))
+    .post('/medications/emergency-contraception', (call) => {
+      recordEmergencyDose(call, { type: 'EMERGENCY' });
+      return call.json(emergencyStatus(call), 201);
+    })
+    .patch('/medications/intakes/:id', async (call) => {
+      const intakes = own(call, medicationIntakes);
+      const intake = intakes.get(call.req.param('id')) ?? refuse(404, 'There is no such intake');
+      const { status, takenAt = intake.takenAt } = await body(call, updateIntakeSchema);
+      return call.json(intakes.put(intake.id, { ...intake, status, takenAt: takenAt ?? undefined }));
+    })
+    .route('/medications/:id', oneMedicationRoutes());
+}
+
+function oneMedicationRoutes() {
+  return routes()
+    .get('/', (call) => call.json(toMedication(medicationOf(call), today(call))))
+    .patch('/', async (call) => {
+      const medication = medicationOf(call);
+      const change = await body(call, updateMedicationSchema);
+      if (change.endDate) realDay(change.endDate);
+      const changed = changeMedication(medication, change, today(call));
+      return call.json(toMedication(own(call, medications).put(medication.id, changed), today(call)));
+    })
+    .delete('/', (call) => {
+      const medication = medicationOf(call);
+      own(call, medications).put(
+        medication.id,
+        changeMedication(medication, { isActive: false }, today(call)),
+      );
+      return call.body(null, 204);
+    })
+    .get('/intakes', (call) => {
+      const { startDate, endDate } = query(call, rangeSchema);
+      const inRange = intakesOf(call).filter(({ date }) => date >= startDate && date <= endDate);
+      return call.json(inRange.sort((a, b) => a.date.localeCompare(b.date)));
+    })
+    .post('/intakes', async (call) => {
+      const input = await body(call, logIntakeSchema);
+      realDay(input.date);
+      return call.json(addIntake(own(call, medicationIntakes), medicationOf(call).id, input), 201);
+    })
+    .post('/backfill', async (call) => call.json({ count: await backfill(call) }, 201))
+    .get('/adherence', (call) => call.json(adherence(medicationOf(call), intakesOf(call), today(call))));
+}
+
+/** Fills what is missing: a dose that already has a record keeps it, and a day without a plan takes one record. */
+async function backfill(call: Call): Promise<number> {
+  const medication = medicationOf(call);
+  const { startDate, endDate, status } = await body(call, backfillIntakesSchema);
+  const lastDay = [today(call), localDay(call)].sort().at(-1)!; // her pickers go as far as her own today
+  const days = eachDay(realDay(startDate), realDay(endDate));
+  if (days.length === 0) refuse(400, 'endDate must be on or after startDate');
+  if (days.length > MAX_BACKFILL_DAYS) refuse(400, `At most ${MAX_BACKFILL_DAYS} days at once`);
+
+  const known = intakesOf(call).map(({ date }) => date);
+  const hasPlan = days.some((day) => plannedDoses(medication, day) > 0);
+  const missing = days
+    .filter((day) => day <= lastDay)
+    .flatMap((day) => {
+      const wanted = hasPlan ? plannedDoses(medication, day) : 1;
+      const recorded = known.filter((date) => date === day).length;
+      return Array.from({ length: Math.max(wanted - recorded, 0) }, () => day);
+    });
+  for (const date of missing) addIntake(own(call, medicationIntakes), medication.id, { date, status });
+  return missing.length;
+}
+
+const medicationOf = (call: Call) =>
+  own(call, medications).get(call.req.param('id') ?? '') ?? refuse(404, 'There is no such medication');
+
+const intakesOf = (call: Call): MedicationIntake[] => {
+  const { id } = medicationOf(call);
+  return own(call, medicationIntakes)
+    .list()
+    .filter(({ medicationId }) => medicationId === id);
+};
+
+/** Medications go by the day of their intakes. */
+const today = (call: Call): string => medicationDay(call.var.service.now());

@@ -1,0 +1,91 @@
+import {
+  ApiProvider,
+  apiClient,
+  useActiveMedications,
+  useBackfillIntakes,
+  useDeactivateMedication,
+  useLogIntake,
+  useMedicationAdherence,
+  useMedicationIntakes,
+  useMedications,
+  useUpdateMedication,
+} from '@ambrel/api-client';
+import { addDays, IntakeStatus, medicationDay } from '@ambrel/domain';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+
+import { signIn, startLocalService } from '@/testing/localService';
+
+startLocalService();
+const today = medicationDay();
+const daysAgo = (days: number) => medicationDay(addDays(new Date(), -days));
+
+const render = <Result>(hooks: () => Result) => renderHook(hooks, { wrapper: ApiProvider }).result;
+
+async function idOf(name: string): Promise<string> {
+  const list = render(useActiveMedications);
+  await waitFor(() => expect(list.current.data).toBeTruthy());
+  return list.current.data!.find((medication) => medication.name === name)!.id;
+}
+
+it('shows a dose taken now in the list of the day and in the adherence', async () => {
+  await signIn('tracking@example.com');
+  const id = await idOf('Iron');
+  const iron = render(() => ({
+    week: useMedicationIntakes(id, { from: daysAgo(6), to: today }),
+    adherence: useMedicationAdherence(id),
+    take: useLogIntake(),
+  }));
+  // missed yesterday and six days ago
+  await waitFor(() =>
+    expect(iron.current.adherence.data).toMatchObject({ currentStreak: 0, adherence7: 4 / 6 }),
+  );
+  await waitFor(() => expect(iron.current.week.data).toHaveLength(4));
+
+  act(() => iron.current.take.mutate({ id, input: { date: daysAgo(1), status: IntakeStatus.LATE } }));
+  await waitFor(() =>
+    expect(iron.current.adherence.data).toMatchObject({ currentStreak: 5, adherence7: 5 / 6 }),
+  );
+  await waitFor(() => expect(iron.current.week.data).toHaveLength(5));
+
+  const params = { startDate: daysAgo(6), endDate: today };
+  expect((await apiClient.get(`/medications/${id}/intakes`, { params })).data).toEqual(
+    iron.current.week.data,
+  );
+});
+
+it('fills only the days without a record, and refuses a range without end', async () => {
+  await signIn('tracking@example.com');
+  const id = await idOf('Iron');
+  const { current: backfill } = render(useBackfillIntakes);
+  const fill = async (startDate: string) => {
+    const input = { startDate, endDate: today, status: IntakeStatus.TAKEN };
+    let answer: unknown;
+    await act(async () => {
+      answer = await backfill.mutateAsync({ id, input }).catch(({ response }) => response.status);
+    });
+    return answer;
+  };
+
+  expect(await fill(daysAgo(6))).toEqual({ count: 3 }); // the two missed days and today
+  expect(await fill(daysAgo(6))).toEqual({ count: 0 });
+  expect(await fill('2019-01-01')).toBe(400);
+});
+
+it('archives a medication and takes it up again', async () => {
+  await signIn('tracking@example.com');
+  const id = await idOf('Magnesium');
+  const screen = render(() => ({
+    all: useMedications(),
+    active: useActiveMedications(),
+    archive: useDeactivateMedication(),
+    change: useUpdateMedication(),
+  }));
+  const names = () => screen.current.active.data?.map(({ name }) => name);
+
+  act(() => screen.current.archive.mutate(id));
+  await waitFor(() => expect(names()).toEqual(['Vitamin D', 'Iron']));
+  expect(screen.current.all.data).toHaveLength(3);
+
+  act(() => screen.current.change.mutate({ id, input: { isActive: true, endDate: null } }));
+  await waitFor(() => expect(names()).toEqual(['Vitamin D', 'Iron', 'Magnesium']));
+});
