@@ -16,6 +16,6 @@ export { useDebugLogStore } from './debugLogStore';
 export { addBreadcrumb, BreadcrumbCategory, PeriodMarkKind } from './breadcrumbs';
 export { useForegroundRefetch } from './foregroundRefetch';
 export { prefetchCriticalData, prefetchLogData } from './prefetch';
-export { ApiProvider, queryClient, reportAppFocus, StaleTimes } from './queryCache';
+export { ApiProvider, queryClient, refuseWrites, reportAppFocus, StaleTimes } from './queryCache';
 export type { LocalFile } from '@/platform/localFile';
 export * from './hooks';

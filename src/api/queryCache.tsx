@@ -1,4 +1,10 @@
-import { focusManager, QueryClient, QueryClientProvider, type QueryKey } from '@tanstack/react-query';
+import {
+  focusManager,
+  MutationCache,
+  QueryClient,
+  QueryClientProvider,
+  type QueryKey,
+} from '@tanstack/react-query';
 import type { ReactNode } from 'react';
 
 const MINUTE = 60_000;
@@ -34,8 +40,22 @@ function shouldRetry(retries: number, failure: unknown): boolean {
   return !(status && FINAL_STATUSES.includes(status)) && retries < MOST_RETRIES;
 }
 
+let refusal: string | null = null;
+
+/** From now on every new write fails at once with this message. Null lets them through again. Reading goes on. */
+export function refuseWrites(message: string | null): void {
+  refusal = message;
+}
+
+const mutationCache = new MutationCache({
+  onMutate() {
+    if (refusal !== null) throw new Error(refusal);
+  },
+});
+
 /** The app's one store of the service's answers. It holds the records of the signed-in user and of nobody else. */
 export const queryClient = new QueryClient({
+  mutationCache,
   defaultOptions: {
     // "always": whether the network can be reached is for the request to find out, not for the browser's guess
     queries: {

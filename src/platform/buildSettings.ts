@@ -9,6 +9,9 @@ export const STORAGE_ORIGIN = process.env.EXPO_PUBLIC_STORAGE_ORIGIN || SERVICE_
 /** Where crash reports go. Without it nothing is reported. */
 export const CRASH_REPORT_DSN = process.env.EXPO_PUBLIC_CRASH_REPORT_DSN || '';
 
+/** The project under which this build receives pushes. Without it none arrive. */
+export const PUSH_PROJECT_ID = process.env.EXPO_PUBLIC_PUSH_PROJECT_ID || '';
+
 function ownOrigin(): string {
   return globalThis.location?.origin ?? 'http://localhost:4100';
 }

@@ -6,5 +6,5 @@ export const device = {
   // Android tablets leave "Mobile" out of their name. A wide window alone makes no tablet.
   isTablet: /iPad|Tablet/i.test(userAgent) || (/Android/i.test(userAgent) && !/Mobile/i.test(userAgent)),
   appVersion: Constants.expoConfig?.version ?? '0.0.0',
-  installer: (): string => 'unknown',
+  installer: (): string | null => 'browser',
 };

@@ -3,6 +3,11 @@ import { Redirect, Stack } from 'expo-router';
 import { device } from '@/platform/device';
 import { useAuthStore } from '@/session';
 import { useTheme } from '@/ui';
+import { AppGateProvider } from './gate/AppGateProvider';
+import { ConsentWall } from './gate/ConsentWall';
+import { LoginCodeModal } from './notifications/LoginCodeModal';
+import { useNotificationBadge } from './notifications/useNotificationBadge';
+import { usePushNotifications } from './notifications/usePushNotifications';
 import { LoadingScreen } from './start/LoadingScreen';
 
 export const unstable_settings = { initialRouteName: '(tabs)' };
@@ -38,13 +43,30 @@ const SHEETS = ['smart-log', 'edit-name', 'dev-palette'];
 /** Lets in who is signed in and has finished onboarding, and sends everyone else where they belong. */
 export function AppLayout() {
   const { isLoading, isAuthenticated, user } = useAuthStore();
-  const { theme } = useTheme();
-  const presentation = device.isTablet ? 'fullScreenModal' : 'card';
 
   if (isLoading) return <LoadingScreen />;
   if (!isAuthenticated) return <Redirect href="/(auth)/login" />;
   if (!user?.onboardingCompletedAt) return <Redirect href="/(onboarding)/language" />;
 
+  return <SignedInArea />;
+}
+
+/** A piece of its own, so that nothing here starts earlier: the system asks about notifications only once. */
+function SignedInArea() {
+  usePushNotifications();
+  useNotificationBadge();
+  return (
+    <AppGateProvider>
+      <ConsentWall />
+      <LoginCodeModal />
+      <Screens />
+    </AppGateProvider>
+  );
+}
+
+function Screens() {
+  const { theme } = useTheme();
+  const presentation = device.isTablet ? 'fullScreenModal' : 'card';
   return (
     <Stack
       screenOptions={{

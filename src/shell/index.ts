@@ -1,4 +1,6 @@
 export { DebugLogsScreen } from './DebugLogsScreen';
+export { useAppGateContext } from './gate/AppGateProvider';
+export { UpdateBanner } from './gate/UpdateBanner';
 export { useAppLock } from './lock/useAppLock';
 export { PlaceholderScreen } from './PlaceholderScreen';
 export { LoadingScreen } from './start/LoadingScreen';

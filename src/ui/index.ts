@@ -32,6 +32,7 @@ export {
   type ConfirmOptions,
 } from './overlays/ConfirmProvider';
 export { Dialog, type DialogProps } from './overlays/Dialog';
+export { Overlay } from './overlays/Overlay';
 export { SlideToConfirm, type SlideToConfirmProps } from './overlays/SlideToConfirm';
 export { SnackbarProvider, useSnackbar, type SnackbarOptions } from './overlays/SnackbarProvider';
 export { ErrorBoundary } from './screen/ErrorBoundary';

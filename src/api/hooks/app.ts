@@ -32,10 +32,12 @@ export function useFeatureAvailability() {
   });
 }
 
+/** Keeps asking while the service is being maintained, so that she can write again soon after it is back. */
 export function useVersionCheck({ platform, version }: AppVersion) {
   return useQuery({
     queryKey: ['app-config', platform, version],
     queryFn: () => read<AppConfig>('/app/config', { platform, version }),
     staleTime: StaleTimes.STATIC,
+    refetchInterval: ({ state }) => (state.data?.maintenanceMode ? StaleTimes.REALTIME : false),
   });
 }

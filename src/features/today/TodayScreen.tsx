@@ -1,4 +1,5 @@
 import { useI18nContext } from '@/i18n';
+import { UpdateBanner } from '@/shell';
 import { ScreenContainer, Skeleton, Text, useTheme } from '@/ui';
 import { CycleCard } from './CycleCard';
 import { useTodayContent } from './useTodayContent';
@@ -13,6 +14,7 @@ export function TodayScreen() {
       <Text variant="heading" accessibilityRole="header">
         {t('tabs.today')}
       </Text>
+      <UpdateBanner />
       {isLoading && <Skeleton height={96} borderRadius={theme.borderRadius.lg} />}
       {cycleCard && <CycleCard {...cycleCard} theme={theme} />}
     </ScreenContainer>

@@ -20,7 +20,7 @@ function LockScreen({ onUnlock }: { onUnlock: () => void }) {
         Ambrel
       </Text>
       <Text style={styles.message}>{t('appLock.locked')}</Text>
-      <Button title={t('appLock.unlock')} onPress={onUnlock} />
+      <Button title={t('appLock.unlock')} onPress={onUnlock} style={styles.button} />
     </View>
   );
 }
@@ -28,4 +28,5 @@ function LockScreen({ onUnlock }: { onUnlock: () => void }) {
 const styles = StyleSheet.create({
   screen: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16 },
   message: { marginBottom: 24 },
+  button: { minWidth: 200 },
 });

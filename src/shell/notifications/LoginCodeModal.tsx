@@ -1,0 +1,54 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { useI18nContext } from '@/i18n';
+import { BottomSheet, Button, Text, useTheme } from '@/ui';
+import { useLoginCodeModal } from './useLoginCodeModal';
+
+/** Shows the code of a sign-in on the web, for her to type there. */
+export function LoginCodeModal() {
+  const { t } = useI18nContext();
+  const { colors, spacing } = useTheme().theme;
+  const { visible, code, copied, handleCopy, handleDismiss } = useLoginCodeModal();
+  return (
+    <BottomSheet visible={visible} onClose={handleDismiss} keyboardAware>
+      <View style={styles.content}>
+        <Ionicons name="key-outline" size={32} color={colors.primary} />
+        <Text variant="heading" accessibilityRole="header" style={[styles.title, { marginTop: spacing.md }]}>
+          {t('loginCode.title')}
+        </Text>
+        <Text color="textSecondary" style={[styles.centred, { marginTop: spacing.sm }]}>
+          {t('loginCode.subtitle')}
+        </Text>
+        <View
+          style={[
+            styles.box,
+            { marginVertical: spacing.lg },
+            { borderColor: `${colors.primary}30`, backgroundColor: `${colors.primary}10` },
+          ]}>
+          <Text variant="heading" selectable style={styles.code}>
+            {code}
+          </Text>
+        </View>
+        <View style={styles.actions}>
+          <Button title={t(copied ? 'loginCode.copied' : 'loginCode.copy')} onPress={handleCopy} />
+          <Pressable accessibilityRole="button" onPress={handleDismiss} style={styles.close}>
+            <Text color="textSecondary" style={styles.centred}>
+              {t('common.close')}
+            </Text>
+          </Pressable>
+        </View>
+      </View>
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { width: '100%', maxWidth: 480, alignSelf: 'center', alignItems: 'center' },
+  centred: { textAlign: 'center' },
+  title: { fontSize: 18, textAlign: 'center' },
+  box: { width: '100%', padding: 20, borderRadius: 12, borderWidth: 2, borderStyle: 'dashed' },
+  code: { fontFamily: 'Courier', fontSize: 32, lineHeight: 40, letterSpacing: 8, textAlign: 'center' },
+  actions: { width: '100%', gap: 8 },
+  close: { minHeight: 44, paddingVertical: 12, justifyContent: 'center' },
+});
