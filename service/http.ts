@@ -27,8 +27,9 @@ export function refuse(status: ContentfulStatusCode, message: string): never {
   throw new HTTPException(status, { message });
 }
 
-/** The body, checked and cleaned by its shape. */
+/** The body, checked and cleaned by its shape. A call without one counts as an empty object. */
 export async function body<Shape extends z.ZodType>(call: Call, shape: Shape): Promise<z.output<Shape>> {
+  if ((await call.req.text()) === '') return checked(shape, {});
   return checked(shape, await call.req.json().catch(() => refuse(400, 'The body is not JSON')));
 }
 

@@ -33,6 +33,8 @@ import { inboxRoutes } from './inbox/inboxRoutes';
 import { onboardingRoutes } from './onboarding/onboardingRoutes';
 import { insightRoutes } from './insights/insightRoutes';
 import { reportRoutes } from './reports/reportRoutes';
+import { postpartumRoutes } from './postpartum/postpartumRoutes';
+import { pregnancyRoutes } from './pregnancy/pregnancyRoutes';
 import { seedDemoAccounts } from './seeds/demoAccounts';
 import { consentRoutes } from './settings/consentRoutes';
 import { labelRoutes } from './labels/labelRoutes';
@@ -122,6 +124,8 @@ function createApp(service: Service): Hono<Env> {
   api.route('/', contraceptionRoutes());
   api.route('/', medicationRoutes());
   api.route('/', gamificationRoutes());
+  api.route('/', pregnancyRoutes());
+  api.route('/', postpartumRoutes());
   api.all('*', (call) => call.json({ message: 'There is no such call' }, 404));
 
   app.onError((error, call) => {

@@ -1,8 +1,9 @@
-import { updateGoalSchema, updateProfileSchema } from '@ambrel/domain';
+import { updateGoalSchema, updateProfileSchema, UserGoal } from '@ambrel/domain';
 import { z } from 'zod';
 
 import { forgetCycleData } from '../cycles/cycleData';
 import { body, routes } from '../http';
+import { forgetPregnancy } from '../pregnancy/forgetPregnancy';
 import { deleteAccount, saveAccount, toUser } from './accounts';
 
 const pushTokenSchema = z.object({ pushToken: z.string().min(1).max(500) });
@@ -16,6 +17,7 @@ export function profileRoutes() {
     })
     .patch('/users/me/goal', async (call) => {
       const { goal } = await body(call, updateGoalSchema);
+      if (goal !== UserGoal.PREGNANT) forgetPregnancy(call); // she was told so before she left it
       return call.json(toUser(saveAccount(call.var.service, { ...call.var.account, goal })));
     })
     .patch('/auth/push-token', async (call) => {

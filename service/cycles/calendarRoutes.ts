@@ -3,8 +3,7 @@ import { calendarRangeQuerySchema, createCycleSchema } from '@ambrel/domain';
 import { dailyLogs, emptyLog } from '../daily-logs/dailyLogs';
 import { isRealDay } from '../days';
 import { body, own, query, refuse, routes, today } from '../http';
-import { calendarOf, callersCycles, historyOf } from './cycleRecords';
-import { predict } from './cycleRules';
+import { calendarOf, callersCycles, historyOf, predictionOf } from './cycleRecords';
 
 export function calendarRoutes() {
   return routes()
@@ -31,9 +30,7 @@ export function calendarRoutes() {
         201,
       );
     })
-    .get('/predictions/current', (call) =>
-      call.json(predict(historyOf(callersCycles(call)), call.var.service.now())),
-    )
+    .get('/predictions/current', (call) => call.json(predictionOf(callersCycles(call))))
     .get('/calendar', (call) =>
       call.json(calendarOf(callersCycles(call), query(call, calendarRangeQuerySchema))),
     );

@@ -1,11 +1,12 @@
-import type { CalendarDay, DayRange } from '@ambrel/api-client';
+import type { CalendarDay, CyclePrediction, DayRange } from '@ambrel/api-client';
 import { shouldHideFertileWindow } from '@ambrel/domain';
 
 import { activeMethod, contraceptionMethods } from '../contraception/methods';
 import { dailyLogs } from '../daily-logs/dailyLogs';
 import { today, type Call } from '../http';
+import { isForetellable, pregnancies, withPregnancies } from '../pregnancy/pregnancies';
 import type { Service } from '../service';
-import { calendar, cycleHistory, type CycleHistory } from './cycleRules';
+import { calendar, cycleHistory, predict, type CycleHistory } from './cycleRules';
 import { usualLengths } from './usualLengths';
 
 /** Whose cycles, seen from which day. */
@@ -24,7 +25,16 @@ export const callersCycles = (call: Call): CyclesOf => ({
 export const historyOf = (cycles: CyclesOf): CycleHistory => cycleHistory(recordsOf(cycles));
 
 export const calendarOf = (cycles: CyclesOf, range: DayRange): CalendarDay[] =>
-  calendar(recordsOf(cycles), range);
+  withPregnancies(calendar(recordsOf(cycles), range), historyOf(cycles).cycles, pregnanciesOf(cycles));
+
+/** Nothing before her first period, and none between a pregnancy and the next one. */
+export function predictionOf(cycles: CyclesOf, periodsAhead = 0): CyclePrediction | null {
+  const history = historyOf(cycles);
+  const isKnown = isForetellable(cycles.today, history.cycles, pregnanciesOf(cycles));
+  return isKnown ? predict(history, cycles.service.now(), periodsAhead) : null;
+}
+
+const pregnanciesOf = ({ service, owner }: CyclesOf) => service.store.rows(pregnancies, owner).list();
 
 const recordsOf = ({ service: { store }, owner, today }: CyclesOf) => ({
   logs: store.rows(dailyLogs, owner).list(),

@@ -4,8 +4,8 @@ import { UserGoal } from '@ambrel/domain';
 import { dailyLogs } from '../daily-logs/dailyLogs';
 import { addToDay } from '../days';
 import { own, today, type Call } from '../http';
-import { calendarOf, callersCycles, historyOf } from './cycleRecords';
-import { predict, type CycleHistory } from './cycleRules';
+import { calendarOf, callersCycles, historyOf, predictionOf } from './cycleRecords';
+import type { CycleHistory } from './cycleRules';
 
 /** Where she stands today: what the insights and the assistant speak from. */
 export interface Standing {
@@ -31,6 +31,6 @@ export function standingOf(call: Call): Standing {
 
   const { goal } = call.var.account;
   const isCycleStopped = goal === UserGoal.PREGNANT || goal === UserGoal.POSTPARTUM;
-  const prediction = isCycleStopped ? null : predict(history, call.var.service.now());
+  const prediction = isCycleStopped ? null : predictionOf(cycles);
   return { today: date, logs, history, prediction, day: day!, yesterday: yesterday! };
 }

@@ -27,17 +27,19 @@ export function draw(layers: Layer[]): Buffer {
 
 function paint(pixels: Uint8ClampedArray, cover: Float32Array, color: string): void {
   const [red, green, blue, alpha = 255] = Buffer.from(color.slice(1), 'hex');
-  cover.forEach((part, index) => {
-    const above = Math.min(part, 1) * (alpha / 255);
-    if (above === 0) return;
+  const channels = [red!, green!, blue!];
+  // plain loops: this runs for every pixel of every layer
+  for (let index = 0; index < cover.length; index += 1) {
+    if (cover[index] === 0) continue;
     const at = index * 4;
+    const above = Math.min(cover[index]!, 1) * (alpha / 255);
     const below = (pixels[at + 3]! / 255) * (1 - above);
-    const mix = (over: number, under: number) => (over * above + under * below) / (above + below);
-    pixels[at] = mix(red!, pixels[at]!);
-    pixels[at + 1] = mix(green!, pixels[at + 1]!);
-    pixels[at + 2] = mix(blue!, pixels[at + 2]!);
+    for (let channel = 0; channel < 3; channel += 1) {
+      const mixed = channels[channel]! * above + pixels[at + channel]! * below;
+      pixels[at + channel] = mixed / (above + below);
+    }
     pixels[at + 3] = (above + below) * 255;
-  });
+  }
 }
 
 interface Crossing {

@@ -1,7 +1,6 @@
 import { calendarRangeQuerySchema, PartnerStatus, partnerCalendarQuerySchema } from '@ambrel/domain';
 
-import { calendarOf, historyOf, type CyclesOf } from '../cycles/cycleRecords';
-import { predict } from '../cycles/cycleRules';
+import { calendarOf, historyOf, predictionOf, type CyclesOf } from '../cycles/cycleRecords';
 import { dailyLogs } from '../daily-logs/dailyLogs';
 import { daysFrom } from '../days';
 import { query, refuse, routes, today, type Call } from '../http';
@@ -29,10 +28,7 @@ export function sharedRecordRoutes() {
       const { startDate, endDate } = query(call, calendarRangeQuerySchema);
       if (!scope.predictions) return call.json([]);
 
-      const history = historyOf(partner);
-      const expected = [0, 1].flatMap(
-        (periodsAhead) => predict(history, partner.service.now(), periodsAhead) ?? [],
-      );
+      const expected = [0, 1].flatMap((periodsAhead) => predictionOf(partner, periodsAhead) ?? []);
       return call.json(
         expected.filter(
           ({ predictedStart, predictedEnd, predictedLength }) =>

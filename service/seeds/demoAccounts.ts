@@ -15,6 +15,8 @@ import {
 import { cycleStory } from './cycleStory';
 import { seedInbox } from './inboxStories';
 import { seedPartners } from './partnerStory';
+import { postpartumStory } from './postpartumStory';
+import { pregnancyStory } from './pregnancyStory';
 
 export const DEMO_PASSWORD = 'ambrel-demo';
 
@@ -82,11 +84,13 @@ export const DEMO_ACCOUNTS: DemoAccount[] = [
     about: 'pregnant, week 24',
     usesAssistant: true,
     profile: { displayName: 'Ana', gender: Gender.FEMALE, goal: UserGoal.PREGNANT },
+    story: pregnancyStory,
   },
   {
     email: 'postpartum@example.com',
-    about: 'has a baby',
+    about: 'has a baby of nine weeks',
     profile: { displayName: 'Ida', gender: Gender.FEMALE, goal: UserGoal.POSTPARTUM },
+    story: postpartumStory,
   },
   {
     email: 'partner@example.com',

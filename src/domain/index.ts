@@ -23,6 +23,7 @@ export * from './notifications';
 export * from './numerology';
 export * from './personalityTypes';
 export * from './pregnancyChecklist';
+export * from './pregnancyWeek';
 export * from './quests';
 export * from './sharing';
 export * from './storeUrl';

@@ -1,0 +1,26 @@
+import { own, type Call } from '../http';
+import { pictures } from '../pictures/pictures';
+import type { Table } from '../store';
+import { bumpPhotos } from './bumpPhotoRoutes';
+import { checklistTicks } from './checklistRoutes';
+import { contractionSessions } from './contractionRoutes';
+import { kickSessions } from './kickRoutes';
+import { currentPregnancy, pregnancies, type OfPregnancy } from './pregnancies';
+
+const BELONGINGS: Table<OfPregnancy>[] = [bumpPhotos, checklistTicks, contractionSessions, kickSessions];
+
+/** Removes the current pregnancy with all that belongs to it. Earlier ones stay. */
+export function forgetPregnancy(call: Call): void {
+  const pregnancy = currentPregnancy(call);
+  if (!pregnancy) return;
+
+  own(call, pregnancies).remove(pregnancy.id);
+  for (const records of BELONGINGS) {
+    const rows = own(call, records);
+    for (const { id, pregnancyId } of rows.list()) {
+      if (pregnancyId !== pregnancy.id) continue;
+      rows.remove(id);
+      own(call, pictures).remove(id);
+    }
+  }
+}

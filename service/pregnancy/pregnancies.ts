@@ -1,0 +1,80 @@
+import type { CalendarDay, Cycle, Pregnancy } from '@ambrel/api-client';
+import { PREGNANCY_DAYS, pregnancyProgress, PregnancyOutcome } from '@ambrel/domain';
+
+import { addToDay, daysFrom } from '../days';
+import { own, type Call } from '../http';
+import { table, type Table } from '../store';
+
+export interface PregnancyRecord extends Pregnancy {
+  id: string;
+  /** Null while she is pregnant. */
+  endedOn: string | null;
+  outcome: PregnancyOutcome | null;
+}
+
+/** What belongs to one pregnancy, so that the next one begins with empty lists. */
+export interface OfPregnancy {
+  id: string;
+  pregnancyId: string | null;
+}
+
+export const pregnancies = table<PregnancyRecord>('pregnancies');
+
+export const currentPregnancy = (call: Call): PregnancyRecord | undefined =>
+  own(call, pregnancies)
+    .list()
+    .find(({ endedOn }) => endedOn === null);
+
+/** The current pregnancy, or the last one: its photos and counts stay hers after the birth. */
+export const latestPregnancyId = (call: Call): string | null =>
+  own(call, pregnancies).list().at(-1)?.id ?? null;
+
+export function ofLatestPregnancy<Row extends OfPregnancy>(call: Call, records: Table<Row>): Row[] {
+  const id = latestPregnancyId(call);
+  return own(call, records)
+    .list()
+    .filter(({ pregnancyId }) => pregnancyId === id);
+}
+
+/** The first day of the last period, from which the weeks are counted. */
+export const firstDay = ({ dueDate }: Pregnancy): string => addToDay(dueDate, -PREGNANCY_DAYS);
+
+/** Her calendar as her pregnancies leave it: with their weeks, and without a cycle until her period is back. */
+export const withPregnancies = (
+  days: CalendarDay[],
+  cycles: Cycle[],
+  all: PregnancyRecord[],
+): CalendarDay[] =>
+  days.map((day) => {
+    const pregnancy = all.find((candidate) => isInWeeksOf(candidate, day.date));
+    if (!pregnancy) return isForetellable(day.date, cycles, all) ? day : withoutCycle(day);
+
+    const { currentWeek, trimester } = pregnancyProgress(daysFrom(day.date, pregnancy.dueDate));
+    return { ...withoutCycle(day), pregnancyWeek: currentWeek, trimester };
+  });
+
+/** A pregnancy interrupts her cycle: nothing follows from its start until the next period has begun. */
+export function isForetellable(date: string, cycles: Cycle[], all: PregnancyRecord[]): boolean {
+  const cycleStart = cycles.findLast(({ startDate }) => startDate <= date)?.startDate ?? '';
+  return !all.some((pregnancy) => {
+    const { endedOn } = pregnancy;
+    return endedOn === null ? date >= firstDay(pregnancy) : date > endedOn && cycleStart <= endedOn;
+  });
+}
+
+/** After a loss her calendar stops counting weeks, those that have been as well. */
+function isInWeeksOf(pregnancy: PregnancyRecord, date: string): boolean {
+  if (pregnancy.endedOn && pregnancy.outcome !== PregnancyOutcome.BIRTH) return false;
+  const lastDay = pregnancy.endedOn ?? addToDay(pregnancy.dueDate, 14);
+  return date >= firstDay(pregnancy) && date <= lastDay;
+}
+
+const withoutCycle = (day: CalendarDay): CalendarDay => ({
+  ...day,
+  dayOfCycle: null,
+  phase: day.log?.bleedingIntensity ? day.phase : null, // what she has seen stays
+  isFertile: false,
+  isOvulation: false,
+  isPeriodStart: false,
+  pregnancyRisk: null,
+});

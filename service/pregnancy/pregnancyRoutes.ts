@@ -1,0 +1,82 @@
+import { randomUUID } from 'node:crypto';
+
+import {
+  createPregnancySchema,
+  endPregnancySchema,
+  PREGNANCY_DAYS,
+  pregnancyProgress,
+  PregnancyOutcome,
+  updatePregnancySchema,
+  UserGoal,
+} from '@ambrel/domain';
+
+import { saveAccount } from '../accounts/accounts';
+import { callersCycles, historyOf } from '../cycles/cycleRecords';
+import { realDay } from '../daily-logs/dailyLogRoutes';
+import { dailyLogs } from '../daily-logs/dailyLogs';
+import { addToDay, daysFrom } from '../days';
+import { body, own, refuse, routes, today, type Call } from '../http';
+import { bumpPhotoRoutes } from './bumpPhotoRoutes';
+import { checklistRoutes } from './checklistRoutes';
+import { contractionRoutes } from './contractionRoutes';
+import { forgetPregnancy } from './forgetPregnancy';
+import { kickRoutes } from './kickRoutes';
+import { currentPregnancy, pregnancies } from './pregnancies';
+import { weightCorridor } from './weightCorridor';
+
+export function pregnancyRoutes() {
+  return routes()
+    .get('/pregnancy', (call) => call.json(currentPregnancy(call) ?? null))
+    .get('/pregnancy/week-info', (call) => {
+      const pregnancy = currentPregnancy(call);
+      if (!pregnancy) return call.json(null);
+      const { dueDate } = pregnancy;
+      const daysUntilDue = daysFrom(today(call), dueDate);
+      return call.json({ ...pregnancyProgress(daysUntilDue), daysUntilDue, dueDate });
+    })
+    .get('/pregnancy/weight-corridor', (call) => {
+      const pregnancy = currentPregnancy(call);
+      const logs = own(call, dailyLogs).list();
+      return call.json(pregnancy ? weightCorridor(pregnancy, logs, today(call)) : null);
+    })
+    .post('/pregnancy', async (call) => {
+      const { dueDate, lmpDate = lastPeriod(call) } = await body(call, createPregnancySchema);
+      if (!dueDate && !lmpDate) refuse(400, 'Tell the due date or the last period');
+
+      // a second answer to the same question corrects the first one
+      const pregnancy = currentPregnancy(call) ?? { id: randomUUID(), endedOn: null, outcome: null };
+      const day = realDay(dueDate ?? addToDay(realDay(lmpDate!), PREGNANCY_DAYS));
+      changeGoal(call, UserGoal.PREGNANT);
+      return call.json(own(call, pregnancies).put(pregnancy.id, { ...pregnancy, dueDate: day }), 201);
+    })
+    .patch('/pregnancy', async (call) => {
+      const pregnancy = ongoing(call);
+      const { dueDate = pregnancy.dueDate } = await body(call, updatePregnancySchema);
+      return call.json(own(call, pregnancies).put(pregnancy.id, { ...pregnancy, dueDate: realDay(dueDate) }));
+    })
+    .post('/pregnancy/end', async (call) => {
+      const pregnancy = ongoing(call);
+      const { outcome } = await body(call, endPregnancySchema);
+      own(call, pregnancies).put(pregnancy.id, { ...pregnancy, outcome, endedOn: today(call) });
+      changeGoal(call, outcome === PregnancyOutcome.BIRTH ? UserGoal.POSTPARTUM : UserGoal.TRACKING);
+      return call.body(null, 204);
+    })
+    .delete('/pregnancy', (call) => {
+      ongoing(call);
+      forgetPregnancy(call);
+      changeGoal(call, UserGoal.TRACKING);
+      return call.body(null, 204);
+    })
+    .route('/', kickRoutes())
+    .route('/', contractionRoutes())
+    .route('/', checklistRoutes())
+    .route('/', bumpPhotoRoutes());
+}
+
+const ongoing = (call: Call) => currentPregnancy(call) ?? refuse(404, 'There is no pregnancy');
+
+const lastPeriod = (call: Call): string | undefined =>
+  historyOf(callersCycles(call)).cycles.at(-1)?.startDate;
+
+const changeGoal = (call: Call, goal: UserGoal) =>
+  saveAccount(call.var.service, { ...call.var.account, goal });
