@@ -13,7 +13,7 @@ export function accountRoutes() {
     .post('/auth/register', async (call) => {
       const { service } = call.var;
       const { email, password, displayName = null, goal = null } = await body(call, registerSchema);
-      if (findAccountByEmail(service, email)) refuse(409, 'There is an account with this e-mail already');
+      if (findAccountByEmail(service, email)) refuse(409, 'There is an account with this email already');
 
       const account = createAccount(service, {
         email,
@@ -55,7 +55,7 @@ export const authResult = (call: Call, account: Account) => ({
 export function accountOf(call: Call, email: string, password: string): Account {
   const account = findAccountByEmail(call.var.service, email);
   if (!account?.passwordHash || !isPassword(password, account.passwordHash)) {
-    return refuse(401, 'E-mail or password is wrong');
+    return refuse(401, 'Email or password is wrong');
   }
   return account;
 }

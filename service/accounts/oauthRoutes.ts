@@ -32,7 +32,7 @@ async function signInWith(call: Call, provider: Provider) {
 
   const known = findAccountByIdentity(service, identity);
   if (known) return call.json(authResult(call, known));
-  if (!email || !isEmailVerified) refuse(400, 'This account has no confirmed e-mail');
+  if (!email || !isEmailVerified) refuse(400, 'This account has no confirmed email');
 
   const sameEmail = findAccountByEmail(service, email);
   const account = sameEmail

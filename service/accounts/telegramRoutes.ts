@@ -61,7 +61,7 @@ function completed(call: Call, account: Account, wish: Omit<TelegramCompleteBody
   if (!email) return account;
   if (!password) return refuse(400, 'A password is needed too');
   if (linkExisting) return moveInto(service, account, accountOf(call, email, password));
-  if (findAccountByEmail(service, email)) refuse(409, 'There is an account with this e-mail already');
+  if (findAccountByEmail(service, email)) refuse(409, 'There is an account with this email already');
 
   const passwordHash = hashPassword(password);
   const withEmail = saveAccount(service, { ...account, email, displayName, passwordHash });
