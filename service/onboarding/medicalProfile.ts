@@ -1,12 +1,6 @@
-import type { ContraceptionMethodType, MedicalCondition } from '@ambrel/domain';
+import type { MedicalCondition } from '@ambrel/domain';
 
 import { table } from '../store';
 
-interface MedicalProfile {
-  conditions: MedicalCondition[];
-  contraception: ContraceptionMethodType | null;
-  hormonalProduct: string | null;
-}
-
 /** What she told about her health when she began. */
-export const medicalProfiles = table<MedicalProfile>('medical-profiles');
+export const medicalProfiles = table<{ conditions: MedicalCondition[] }>('medical-profiles');

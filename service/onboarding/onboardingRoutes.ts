@@ -19,11 +19,7 @@ export function onboardingRoutes() {
       cycleLength: answers.typicalCycleLength,
       periodLength: answers.typicalPeriodLength,
     });
-    own(call, medicalProfiles).put('current', {
-      conditions: answers.medicalConditions ?? [],
-      contraception: answers.currentContraception ?? null,
-      hormonalProduct: answers.hormonalProduct ?? null,
-    });
+    own(call, medicalProfiles).put('current', { conditions: answers.medicalConditions ?? [] });
     startCurrentMethod(call, answers);
 
     const { appMode, mutedNotificationTypes: muted } = answers;

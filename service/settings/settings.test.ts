@@ -1,5 +1,13 @@
 import { apiClient, type UserPreferences } from '@ambrel/api-client';
-import { AppMode, BleedingIntensity, FeatureKey, formatDate, Gender, NotificationType } from '@ambrel/domain';
+import {
+  AppMode,
+  BleedingIntensity,
+  ContraceptionMethodType,
+  FeatureKey,
+  formatDate,
+  Gender,
+  NotificationType,
+} from '@ambrel/domain';
 
 import { signIn, startLocalService } from '@/testing/localService';
 import { addToDay } from '../days';
@@ -92,13 +100,15 @@ it('begins her history with the periods that she remembers', async () => {
   expect(await get(`/daily-logs/${today}`)).toMatchObject({ bleedingIntensity: BleedingIntensity.MEDIUM });
 });
 
-it('predicts by the length that she names until the diary knows better', async () => {
+it('goes by the cycle length and the contraception that she names', async () => {
   await signIn('new@example.com');
   const today = formatDate(new Date());
   await apiClient.post('/onboarding/complete', {
     gender: Gender.FEMALE,
     lastPeriodStart: addToDay(today, -3),
     typicalCycleLength: 33,
+    currentContraception: ContraceptionMethodType.COC,
   });
   expect(await get('/predictions/current')).toMatchObject({ predictedStart: addToDay(today, 30) });
+  expect(await get('/contraception/methods/active')).toMatchObject({ type: ContraceptionMethodType.COC });
 });
