@@ -60,6 +60,16 @@ it.each([
     3 / 4,
   ],
   [
+    'knows no daily dose of a ring, which is put in once',
+    {
+      subcategory: MedicationSubcategory.RING,
+      schedule: { type: ScheduleType.CYCLE_BASED, daysOn: 21, daysOff: 7 },
+    },
+    taken(11),
+    0,
+    null,
+  ],
+  [
     'has no plan for what is taken as needed',
     { schedule: { type: ScheduleType.AS_NEEDED } },
     taken(12),

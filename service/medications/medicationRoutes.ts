@@ -13,7 +13,7 @@ import { z } from 'zod';
 
 import { emergencyStatus, recordEmergencyDose } from '../contraception/emergencyDoses';
 import { realDay } from '../daily-logs/dailyLogRoutes';
-import { eachDay } from '../days';
+import { daysFrom, eachDay } from '../days';
 import { body, own, query, refuse, routes, today as localDay, type Call } from '../http';
 import { adherence } from './adherence';
 import {
@@ -21,11 +21,13 @@ import {
   addMedication,
   changeMedication,
   isActive,
+  isTaken,
   medicationIntakes,
   medications,
   toMedication,
+  type StoredMedication,
 } from './medications';
-import { plannedDoses } from './schedule';
+import { hasDailyPlan, plannedDoses } from './schedule';
 
 /** The app names the range `from` and `to`, others name it like every other range. */
 const rangeSchema = z.preprocess((asked: Record<string, string>) => {
@@ -39,22 +41,20 @@ export function medicationRoutes() {
       call.json(
         own(call, medications)
           .list()
-          .map((medication) => toMedication(medication, today(call))),
+          .map((medication) => shown(call, medication)),
       ),
     )
     .post('/medications', async (call) => {
       const input = await body(call, createMedicationSchema);
       for (const day of [input.startDate, input.endDate]) if (day) realDay(day);
-      return call.json(
-        toMedication(addMedication(own(call, medications), input, today(call)), today(call)),
-        201,
-      );
+      const medication = addMedication(own(call, medications), input, today(call));
+      return call.json(shown(call, medication), 201);
     })
     .get('/medications/active', (call) => {
       const active = own(call, medications)
         .list()
         .filter((medication) => isActive(medication, today(call)));
-      return call.json(active.map((medication) => toMedication(medication, today(call))));
+      return call.json(active.map((medication) => shown(call, medication)));
     })
     .get('/medications/emergency-contraception', (call) => call.json(emergencyStatus(call)))
     .post('/medications/emergency-contraception', (call) => {
@@ -65,20 +65,24 @@ export function medicationRoutes() {
       const intakes = own(call, medicationIntakes);
       const intake = intakes.get(call.req.param('id')) ?? refuse(404, 'There is no such intake');
       const { status, takenAt = intake.takenAt } = await body(call, updateIntakeSchema);
-      return call.json(intakes.put(intake.id, { ...intake, status, takenAt: takenAt ?? undefined }));
+      const corrected = { ...intake, status };
+      // a dose that she did not take has no time either
+      return call.json(
+        intakes.put(intake.id, { ...corrected, takenAt: (isTaken(corrected) && takenAt) || undefined }),
+      );
     })
     .route('/medications/:id', oneMedicationRoutes());
 }
 
 function oneMedicationRoutes() {
   return routes()
-    .get('/', (call) => call.json(toMedication(medicationOf(call), today(call))))
+    .get('/', (call) => call.json(shown(call, medicationOf(call))))
     .patch('/', async (call) => {
       const medication = medicationOf(call);
       const change = await body(call, updateMedicationSchema);
       if (change.endDate) realDay(change.endDate);
       const changed = changeMedication(medication, change, today(call));
-      return call.json(toMedication(own(call, medications).put(medication.id, changed), today(call)));
+      return call.json(shown(call, own(call, medications).put(medication.id, changed)));
     })
     .delete('/', (call) => {
       const medication = medicationOf(call);
@@ -107,22 +111,24 @@ async function backfill(call: Call): Promise<number> {
   const medication = medicationOf(call);
   const { startDate, endDate, status } = await body(call, backfillIntakesSchema);
   const lastDay = [today(call), localDay(call)].sort().at(-1)!; // her pickers go as far as her own today
-  const days = eachDay(realDay(startDate), realDay(endDate));
-  if (days.length === 0) refuse(400, 'endDate must be on or after startDate');
-  if (days.length > MAX_BACKFILL_DAYS) refuse(400, `At most ${MAX_BACKFILL_DAYS} days at once`);
+  const length = daysFrom(realDay(startDate), realDay(endDate)) + 1;
+  if (length < 1) refuse(400, 'endDate must be on or after startDate');
+  if (length > MAX_BACKFILL_DAYS) refuse(400, `At most ${MAX_BACKFILL_DAYS} days at once`);
 
   const known = intakesOf(call).map(({ date }) => date);
-  const hasPlan = days.some((day) => plannedDoses(medication, day) > 0);
-  const missing = days
+  const missing = eachDay(startDate, endDate)
     .filter((day) => day <= lastDay)
     .flatMap((day) => {
-      const wanted = hasPlan ? plannedDoses(medication, day) : 1;
+      const wanted = hasDailyPlan(medication) ? plannedDoses(medication, day) : 1;
       const recorded = known.filter((date) => date === day).length;
       return Array.from({ length: Math.max(wanted - recorded, 0) }, () => day);
     });
   for (const date of missing) addIntake(own(call, medicationIntakes), medication.id, { date, status });
   return missing.length;
 }
+
+const shown = (call: Call, medication: StoredMedication) =>
+  toMedication(medication, own(call, medicationIntakes).list(), today(call));
 
 const medicationOf = (call: Call) =>
   own(call, medications).get(call.req.param('id') ?? '') ?? refuse(404, 'There is no such medication');

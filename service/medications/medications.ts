@@ -3,6 +3,7 @@ import { randomUUID } from 'node:crypto';
 import type { Medication, MedicationIntake } from '@ambrel/api-client';
 import {
   IntakeStatus,
+  ScheduleType,
   type createMedicationSchema,
   type logIntakeSchema,
   type updateMedicationSchema,
@@ -28,10 +29,25 @@ export const medicationIntakes = table<MedicationIntake>('medication-intakes');
 export const isActive = (medication: StoredMedication, today: string): boolean =>
   medication.isActive && (medication.endDate === undefined || today <= medication.endDate);
 
-export function toMedication(medication: StoredMedication, today: string): Medication {
+export function toMedication(
+  medication: StoredMedication,
+  intakes: MedicationIntake[],
+  today: string,
+): Medication {
   const { createdOn: _createdOn, stoppedOn: _stoppedOn, pauses: _pauses, ...shown } = medication;
-  return { ...shown, isActive: isActive(medication, today) };
+  const isInjection = medication.schedule.type === ScheduleType.RECURRING_INTERVAL;
+  return {
+    ...shown,
+    isActive: isActive(medication, today),
+    // the next injection is counted from the last one
+    ...(isInjection && { startDate: lastDay(medication, intakes) }),
+  };
 }
+
+const lastDay = ({ id, startDate }: StoredMedication, intakes: MedicationIntake[]): string | undefined =>
+  intakes
+    .filter((intake) => intake.medicationId === id && isTaken(intake))
+    .reduce((last, { date }) => (last && last > date ? last : date), startDate);
 
 export function addMedication(
   records: Records<StoredMedication>,

@@ -1,21 +1,26 @@
-import type { MedicationSchedule } from '@ambrel/api-client';
-import { ScheduleType, Weekday } from '@ambrel/domain';
+import type { Medication } from '@ambrel/api-client';
+import { MedicationSubcategory, ScheduleType, Weekday } from '@ambrel/domain';
 
 import { daysFrom } from '../days';
 
 const WEEKDAYS = Object.values(Weekday); // from Monday on
 const A_MONDAY = '2024-01-01';
 
-interface Rhythm {
-  schedule: MedicationSchedule;
-  startDate?: string;
-}
+/** Their cycle says when they are worn. She records the change, not the days. */
+const WORN = [MedicationSubcategory.PATCH, MedicationSubcategory.RING];
 
-/**
- * How many doses a day asks for. Like the app's reminders, several times of day make one dose, and what is taken as
- * needed or by injection has no daily plan.
- */
-export function plannedDoses({ schedule, startDate }: Rhythm, day: string): number {
+type Rhythm = Pick<Medication, 'subcategory' | 'schedule' | 'startDate'>;
+
+/** Whether there is a dose for certain days, and not only when it is needed, changed or injected. */
+export const hasDailyPlan = ({ subcategory, schedule }: Rhythm): boolean =>
+  schedule.type !== ScheduleType.AS_NEEDED &&
+  schedule.type !== ScheduleType.RECURRING_INTERVAL &&
+  !WORN.includes(subcategory);
+
+/** How many doses a day asks for. Like in the app's reminders, several times of day make one dose. */
+export function plannedDoses(medication: Rhythm, day: string): number {
+  if (!hasDailyPlan(medication)) return 0;
+  const { schedule, startDate } = medication;
   switch (schedule.type) {
     case ScheduleType.DAILY:
     case ScheduleType.DAILY_AT_TIME:
@@ -29,8 +34,7 @@ export function plannedDoses({ schedule, startDate }: Rhythm, day: string): numb
       const length = schedule.daysOn + schedule.daysOff;
       return modulo(daysFrom(startDate, day), length) < schedule.daysOn ? 1 : 0;
     }
-    case ScheduleType.AS_NEEDED:
-    case ScheduleType.RECURRING_INTERVAL:
+    default:
       return 0;
   }
 }

@@ -54,6 +54,18 @@ export const EVERYDAY_SUPPLEMENTS: Course[] = [
   },
 ];
 
+export const FOLIC_ACID: Course[] = [
+  {
+    name: 'Folic acid',
+    category: SUPPLEMENT,
+    subcategory: MedicationSubcategory.FOLIC_ACID,
+    schedule: { type: ScheduleType.DAILY },
+    dosage: '400 µg',
+    days: 40,
+    forgotten: [4],
+  },
+];
+
 export const HORMONE_THERAPY: Course[] = [
   {
     name: 'Estradiol gel',

@@ -8,6 +8,7 @@ import { acceptConsent } from '../settings/consents';
 import {
   activeLifeStory,
   EVERYDAY_SUPPLEMENTS,
+  FOLIC_ACID,
   HORMONE_THERAPY,
   medicationStory,
   pillStory,
@@ -68,7 +69,11 @@ export const DEMO_ACCOUNTS: DemoAccount[] = [
     email: 'trying@example.com',
     about: 'hopes for a pregnancy',
     profile: { displayName: 'Sara', gender: Gender.FEMALE, goal: UserGoal.PREGNANCY },
-    story: (diary) => cycleStory(diary, { dayOfCycle: 13, lengths: [27, 28, 27, 28], loggedDays: 60 }),
+    story: (diary) => {
+      cycleStory(diary, { dayOfCycle: 13, lengths: [27, 28, 27, 28], loggedDays: 60 });
+      medicationStory(diary, FOLIC_ACID);
+      activeLifeStory(diary);
+    },
   },
   {
     email: 'perimenopause@example.com',

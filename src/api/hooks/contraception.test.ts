@@ -12,7 +12,7 @@ import {
   useUpsertDailyLog,
   type CyclePrediction,
 } from '@ambrel/api-client';
-import { addDays, ContraceptionMethodType, formatDate } from '@ambrel/domain';
+import { addDays, ContraceptionMethodType, formatDate, Gender } from '@ambrel/domain';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { signIn, startLocalService } from '@/testing/localService';
@@ -86,4 +86,13 @@ it('knows of an emergency dose for 72 hours, wherever it was recorded', async ()
   service.test.clockOffset = 73 * 3_600_000;
   await signIn('tracking@example.com'); // the token has run out meanwhile
   expect(await inTheLog()).toBe(false);
+});
+
+it('begins with the method that she named when she joined', async () => {
+  await signIn('new@example.com');
+  const answers = { gender: Gender.FEMALE, currentContraception: ContraceptionMethodType.POP };
+  await apiClient.post('/onboarding/complete', answers);
+
+  const method = render(useActiveContraceptionMethod);
+  await waitFor(() => expect(method.current.data).toMatchObject({ type: 'POP', startDate: today }));
 });

@@ -3,14 +3,23 @@ import {
   apiClient,
   useActiveMedications,
   useBackfillIntakes,
+  useCreateMedication,
   useDeactivateMedication,
   useLogIntake,
   useMedicationAdherence,
   useMedicationIntakes,
   useMedications,
+  useUpdateIntake,
   useUpdateMedication,
 } from '@ambrel/api-client';
-import { addDays, IntakeStatus, medicationDay } from '@ambrel/domain';
+import {
+  addDays,
+  IntakeStatus,
+  medicationDay,
+  MedicationCategory,
+  MedicationSubcategory,
+  ScheduleType,
+} from '@ambrel/domain';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { signIn, startLocalService } from '@/testing/localService';
@@ -88,4 +97,33 @@ it('archives a medication and takes it up again', async () => {
 
   act(() => screen.current.change.mutate({ id, input: { isActive: true, endDate: null } }));
   await waitFor(() => expect(names()).toEqual(['Vitamin D', 'Iron', 'Magnesium']));
+});
+
+it('counts the next injection from the last one that she had', async () => {
+  await signIn('fresh@example.com');
+  const screen = render(() => ({
+    active: useActiveMedications(),
+    create: useCreateMedication(),
+    take: useLogIntake(),
+    correct: useUpdateIntake(),
+  }));
+  const startDate = () => screen.current.active.data?.[0]?.startDate;
+  act(() =>
+    screen.current.create.mutate({
+      name: 'Injection',
+      category: MedicationCategory.CONTRACEPTION,
+      subcategory: MedicationSubcategory.INJECTION,
+      schedule: { type: ScheduleType.RECURRING_INTERVAL, intervalDays: 84 },
+      startDate: daysAgo(84),
+    }),
+  );
+  await waitFor(() => expect(startDate()).toBe(daysAgo(84)));
+
+  const { id } = screen.current.active.data![0]!;
+  act(() => screen.current.take.mutate({ id, input: { date: today, status: IntakeStatus.TAKEN } }));
+  await waitFor(() => expect(startDate()).toBe(today));
+
+  const intake = screen.current.take.data!.id;
+  act(() => screen.current.correct.mutate({ id: intake, input: { status: IntakeStatus.SKIPPED } }));
+  await waitFor(() => expect(startDate()).toBe(daysAgo(84)));
 });
