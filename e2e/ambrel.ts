@@ -51,6 +51,16 @@ export class Ambrel {
     await this.fillLogin(email);
     await this.page.waitForURL('**/today');
   }
+
+  /** She looks at another app for a moment and comes back. */
+  async leaveAndReturn(): Promise<void> {
+    for (const state of ['hidden', 'visible']) {
+      await this.page.evaluate((visibilityState) => {
+        Object.defineProperty(document, 'visibilityState', { value: visibilityState, configurable: true });
+        document.dispatchEvent(new Event('visibilitychange'));
+      }, state);
+    }
+  }
 }
 
 /** Each worker has a service of its own, and each journey finds it as new, so that none disturbs another. */

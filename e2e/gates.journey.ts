@@ -1,0 +1,84 @@
+import { expect, test } from './ambrel';
+
+const HER_DAY = 'Cycle Day 12 · Ovulation';
+
+test('a required update is offered at every turn, and every tab stays in reach', async ({
+  ambrel,
+  page,
+  service,
+}) => {
+  await service.setState({ updateStatus: 'update_required' });
+  await ambrel.signIn('tracking@example.com');
+  await expect(page.getByText('Update required')).toBeVisible();
+
+  await page.getByRole('tab', { name: 'Settings' }).click();
+  await expect(page.getByRole('button', { name: 'Log out' })).toBeVisible();
+  await expect(page.getByText(/A required update is available/)).toBeVisible();
+
+  const opened = page
+    .context()
+    .waitForEvent('request', (request) => request.url().includes('ambrel.example'));
+  await page.getByRole('link', { name: 'Update' }).click();
+  await opened;
+});
+
+test('a recommended update that she puts off stays away', async ({ ambrel, page, service }) => {
+  await service.setState({ updateStatus: 'update_recommended' });
+  await ambrel.signIn('tracking@example.com');
+  await expect(page.getByText('A new version is available')).toBeVisible();
+  await page.getByRole('button', { name: 'Close' }).click();
+
+  await ambrel.open();
+  await expect(page.getByText(HER_DAY)).toBeVisible();
+  await expect(page.getByText('A new version is available')).toHaveCount(0);
+});
+
+test('during maintenance she can read and sign out, and a change fails at once', async ({
+  ambrel,
+  page,
+  service,
+}) => {
+  await service.setState({ maintenanceMode: true, consentVersion: '2' });
+  await ambrel.signIn('tracking@example.com');
+  await expect(page.getByText(HER_DAY)).toBeAttached();
+
+  await page.getByRole('button', { name: 'I Accept' }).click();
+  await expect(page.getByText('Failed to accept consent')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'I Accept' })).toBeEnabled();
+
+  await service.setState({ consentVersion: '1.0' });
+  await ambrel.open();
+  await expect(page.getByText("We're updating. Some features may be unavailable.")).toBeVisible();
+  await page.getByRole('tab', { name: 'Settings' }).click();
+  await page.getByRole('button', { name: 'Log out' }).click();
+  await expect(page.getByRole('button', { name: 'Log in' })).toBeVisible();
+
+  const writes = (await service.requests()).filter(({ method }) => method !== 'GET').map(({ path }) => path);
+  expect(writes).not.toContain('/gdpr/consent/accept');
+});
+
+test('a new privacy policy covers the app until she has accepted it', async ({ ambrel, page, service }) => {
+  await service.setState({ consentVersion: '2' });
+  await ambrel.signIn('tracking@example.com');
+  await expect(page.getByText('Version 2')).toBeVisible();
+
+  await page.getByRole('button', { name: 'I Accept' }).click();
+  await expect(page.getByText('Privacy Policy Update')).toHaveCount(0);
+  await ambrel.open();
+  await expect(page.getByText(HER_DAY)).toBeVisible();
+  await expect(page.getByText('Privacy Policy Update')).toHaveCount(0);
+});
+
+test('the code of a sign-in on the web is shown, and the newest one counts', async ({ ambrel, page }) => {
+  await ambrel.signIn('tracking@example.com');
+  await expect(page.getByText(HER_DAY)).toBeVisible();
+  const receive = (data: object) =>
+    page.evaluate((detail) => void window.dispatchEvent(new CustomEvent('push', { detail })), data);
+
+  await receive({ type: 'login_code', code: '482913' });
+  await receive({ type: 'login_code', code: 17 });
+  await receive({ type: 'login_code', code: '550127' });
+  await expect(page.getByText('550127')).toBeVisible();
+  await page.getByRole('button', { name: 'Close' }).last().click();
+  await expect(page.getByText('550127')).toHaveCount(0);
+});
