@@ -2,6 +2,13 @@ import { useEffect, useRef, type CSSProperties } from 'react';
 
 import type { DatePickerProps } from './datePickerProps';
 
+const OWN_STYLE = {
+  boxSizing: 'border-box',
+  borderStyle: 'solid',
+  outline: 'none',
+  fontFamily: 'system-ui, sans-serif',
+} as const;
+
 /** A date field of the browser, with its calendar open. */
 export function DatePicker({
   value,
@@ -45,7 +52,7 @@ export function DatePicker({
         else if (key === 'Escape') onChange({ type: 'dismissed' });
         else isTyping.current = key !== 'Tab';
       }}
-      style={{ ...(style as CSSProperties), boxSizing: 'border-box', fontFamily: 'inherit' }}
+      style={{ ...(style as CSSProperties), ...OWN_STYLE }}
     />
   );
 }

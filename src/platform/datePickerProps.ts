@@ -8,5 +8,5 @@ export interface DatePickerProps {
   onChange: (event: { type: string }, date?: Date) => void;
   accessibilityLabel?: string;
   /** The browser's picker is a field of its own and takes the look of the one it covers. */
-  style?: ViewStyle & { color: string; fontSize: number };
+  style?: ViewStyle & { color: string; fontSize: number; colorScheme: 'light' | 'dark' };
 }

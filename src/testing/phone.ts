@@ -15,6 +15,7 @@ jest.mock('react-native-device-info', () =>
 jest.mock('@react-native-community/datetimepicker', () => ({
   DateTimePickerAndroid: { open: jest.fn(), dismiss: jest.fn() },
 }));
+jest.mock('expo-font', () => ({ ...jest.requireActual('expo-font'), isLoaded: () => true })); // the icons
 jest.mock('@sentry/react-native', () => ({
   init: () => {},
   wrap: (Root: unknown) => Root,

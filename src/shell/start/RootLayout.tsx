@@ -55,7 +55,7 @@ function AppContent() {
     <ThemeProvider
       colorScheme={resolvedColorScheme}
       initialPreferences={initialPreferences}
-      onPreferencesChange={persistPreferences}>
+      onPreferencesChange={(_all, change) => persistPreferences(change)}>
       <SnackbarProvider>
         <ConfirmProvider>
           <AuthProvider>

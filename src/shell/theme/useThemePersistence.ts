@@ -22,15 +22,23 @@ const DEFAULTS: ThemePreferences = {
  */
 export function useThemePersistence() {
   const [preferences, setPreferences] = useState(DEFAULTS);
+  const held = useRef(preferences); // ahead of the state when two changes come at once
   const [isLoading, setIsLoading] = useState(true);
   const isSettled = useRef(false);
   const isAuthenticated = useAuthStore((state) => state.isAuthenticated);
   const { mutate: updatePreferences } = useUpdatePreferences();
   const systemScheme: ColorScheme = useColorScheme() === 'dark' ? 'dark' : 'light';
 
+  const keep = (changed: ThemePreferences) => {
+    held.current = changed;
+    setPreferences(changed);
+    save(changed);
+  };
+
   useEffect(() => {
     void withTimeoutFallback({ promise: loadLocalPrefs(), ms: LOAD_LIMIT_MS, fallback: DEFAULTS }).then(
       (stored) => {
+        held.current = stored;
         setPreferences(stored);
         setIsLoading(false);
       },
@@ -43,17 +51,14 @@ export function useThemePersistence() {
     void fetchAccountPrefs().then((fetched) => {
       if (!fetched || isSettled.current) return;
       isSettled.current = true;
-      setPreferences(fetched);
-      save(fetched);
+      keep(fetched);
     });
   }, [isAuthenticated, isLoading]);
 
   const persistPreferences = (change: Partial<ThemePreferences>) => {
-    const changed = { ...preferences, ...change };
     isSettled.current = true;
-    setPreferences(changed);
-    save(changed);
-    if (isAuthenticated) updatePreferences(toAccount(changed));
+    keep({ ...held.current, ...change });
+    if (isAuthenticated) updatePreferences(toAccount(held.current));
   };
 
   return {

@@ -112,7 +112,10 @@ function useSelectionBounce({ selected, isReduced }: { selected: boolean; isRedu
     const { overshootScale, damping, stiffness } = ANIMATION.chipSelect;
     if (selected && !wasSelected.current && !isReduced) {
       scale.set(
-        withSequence(withTiming(overshootScale, { duration: 60 }), withSpring(1, { damping, stiffness })),
+        withSequence(
+          withTiming(overshootScale, { duration: 60 }),
+          withSpring(1, { mass: 1, damping, stiffness }),
+        ),
       );
     }
     wasSelected.current = selected;

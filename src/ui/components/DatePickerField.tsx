@@ -25,7 +25,8 @@ export function DatePickerField({
   maximumDate,
 }: DatePickerFieldProps) {
   const { t, locale } = useI18nContext();
-  const { colors, spacing, typography, borderRadius } = useTheme().theme;
+  const { theme, colorScheme } = useTheme();
+  const { colors, spacing, typography, borderRadius } = theme;
   const { dateValue, showPicker, displayText, handleOpen, handleChange } = useDatePickerField({
     value,
     onChange,
@@ -60,7 +61,14 @@ export function DatePickerField({
             maximumDate={maximumDate}
             onChange={handleChange}
             accessibilityLabel={name}
-            style={{ ...StyleSheet.absoluteFill, ...look, color: colors.text, fontSize: typography.sizes.md }}
+            style={{
+              ...StyleSheet.absoluteFill,
+              ...look,
+              colorScheme,
+              borderColor: colors.primary,
+              color: colors.text,
+              fontSize: typography.sizes.md,
+            }}
           />
         )}
       </View>

@@ -9,26 +9,24 @@ interface PressedLook {
 }
 
 /** Shrinks (and fades) an element while it is pressed, without drawing it again. */
-export function usePressFeedback({ scale, opacity = 1, duration }: PressedLook) {
+export function usePressFeedback({ scale, opacity, duration }: PressedLook) {
   const isReduced = useReducedMotion();
-  const currentScale = useSharedValue(1);
-  const currentOpacity = useSharedValue(1);
+  const pressed = useSharedValue(0);
 
-  const moveTo = (toScale: number, toOpacity: number, ms: number) => {
-    if (isReduced) return;
-    currentScale.set(withTiming(toScale, { duration: ms }));
-    currentOpacity.set(withTiming(toOpacity, { duration: ms }));
+  const moveTo = (share: number, ms: number) => {
+    if (!isReduced) pressed.set(withTiming(share, { duration: ms }));
   };
 
-  const style = useAnimatedStyle(() => ({
-    transform: [{ scale: currentScale.get() }],
-    opacity: currentOpacity.get(),
-  }));
+  const style = useAnimatedStyle(() => {
+    const transform = [{ scale: 1 - pressed.get() * (1 - scale) }];
+    // An animated opacity wins over a fixed one, such as that of a disabled button.
+    return opacity === undefined ? { transform } : { transform, opacity: 1 - pressed.get() * (1 - opacity) };
+  });
 
   return {
     style,
     isReduced,
-    press: () => moveTo(scale, opacity, duration),
-    release: () => moveTo(1, 1, ANIMATION.release.duration),
+    press: () => moveTo(1, duration),
+    release: () => moveTo(0, ANIMATION.release.duration),
   };
 }

@@ -75,7 +75,7 @@ export function BottomSheet({
 
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'flex-end' },
-  sheet: { maxHeight: '90%' },
+  sheet: { alignSelf: 'center', width: '100%', maxWidth: 640, maxHeight: '90%' },
   handle: { width: 36, height: 4, borderRadius: 2, marginVertical: 12, alignSelf: 'center' },
   body: { flexGrow: 0, flexShrink: 1 },
 });

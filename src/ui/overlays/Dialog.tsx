@@ -18,7 +18,7 @@ export function Dialog({ visible, onClose, title, children }: DialogProps) {
   const { colors, spacing, typography, borderRadius } = useTheme().theme;
   return (
     <Overlay visible={visible} onClose={onClose} animationType="fade">
-      <View style={styles.screen}>
+      <View style={[styles.screen, { paddingHorizontal: spacing.lg }]}>
         <Pressable
           accessibilityRole="button"
           accessibilityLabel="Close dialog"
@@ -32,7 +32,6 @@ export function Dialog({ visible, onClose, title, children }: DialogProps) {
               backgroundColor: colors.surface,
               borderRadius: borderRadius.lg,
               padding: spacing.lg,
-              marginHorizontal: spacing.lg,
             },
           ]}>
           {!!title && (
@@ -59,6 +58,6 @@ export function Dialog({ visible, onClose, title, children }: DialogProps) {
 const styles = StyleSheet.create({
   screen: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
-  card: { alignSelf: 'stretch', maxHeight: '80%' },
+  card: { width: '100%', maxWidth: 480, maxHeight: '80%' },
   title: { fontWeight: '600' },
 });

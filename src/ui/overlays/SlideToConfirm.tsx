@@ -95,15 +95,20 @@ function useSlide(onConfirm: () => void) {
     offset.set(withSpring(travel, toEnd, () => scheduleOnRN(setIsAtEnd, true)));
   };
 
+  const wayOf = (translationX: number) => {
+    'worklet';
+    return Math.min(Math.max(translationX * forwards, 0), travel);
+  };
   const gesture = Gesture.Pan()
+    .withTestId('slide')
     .minDistance(0)
     .enabled(travel > 0)
     .onUpdate(({ translationX }) => {
-      if (!isConfirmed.get()) offset.set(Math.min(Math.max(translationX * forwards, 0), travel));
+      if (!isConfirmed.get()) offset.set(wayOf(translationX));
     })
-    .onFinalize((_event, isFinished) => {
+    .onFinalize(({ translationX }, isFinished) => {
       if (isConfirmed.get()) return;
-      if (isFinished && offset.get() > travel * THRESHOLD) confirm();
+      if (isFinished && wayOf(translationX) > travel * THRESHOLD) confirm();
       else offset.set(withSpring(0, toStart));
     });
 

@@ -72,7 +72,7 @@ const BELOW = 60;
 const SWIPED_AWAY = 40;
 // A message must not come and go unnoticed, so it moves even where other things keep still.
 const always = { reduceMotion: ReduceMotion.Never };
-const spring = { damping: 20, stiffness: 300, ...always };
+const spring = { mass: 1, damping: 20, stiffness: 300, ...always };
 const fade = { duration: 200, ...always };
 
 /** Rises, stays for its time and leaves: by itself, by a tap or by a swipe downwards. */
@@ -132,7 +132,16 @@ const styles = StyleSheet.create({
     shadowRadius: 8,
     elevation: 10,
   },
-  message: { flex: 1, color: '#FFFFFF', fontSize: 14, fontWeight: '600' },
+  // The shadow keeps white letters legible on the light colours of the dark schemes.
+  message: {
+    flex: 1,
+    color: '#FFFFFF',
+    fontSize: 14,
+    fontWeight: '600',
+    textShadowColor: 'rgba(0, 0, 0, 0.45)',
+    textShadowOffset: { width: 0, height: 1 },
+    textShadowRadius: 2,
+  },
   count: {
     minWidth: 28,
     height: 24,

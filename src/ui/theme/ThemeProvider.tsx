@@ -1,5 +1,5 @@
 import { ColorSchemePreference, ShapePreference } from '@ambrel/domain';
-import { createContext, useCallback, useContext, useMemo, useState, type ReactNode } from 'react';
+import { createContext, useContext, useEffect, useMemo, useRef, useState, type ReactNode } from 'react';
 
 import { getAvailableThemes, getTheme, getThemeDefinition } from './registry';
 import { resolveTheme } from './resolveTheme';
@@ -48,8 +48,10 @@ interface ThemeProviderProps {
   children: ReactNode;
   colorScheme?: ColorScheme;
   defaultTheme?: string;
+  /** Read once, when the provider is mounted. */
   initialPreferences?: Partial<ThemePreferences>;
-  onPreferencesChange?: (preferences: ThemePreferences) => void;
+  /** Receives the whole look and, apart from it, what has just been changed. */
+  onPreferencesChange?: (preferences: ThemePreferences, change: Partial<ThemePreferences>) => void;
 }
 
 export function ThemeProvider({
@@ -59,41 +61,57 @@ export function ThemeProvider({
   initialPreferences,
   onPreferencesChange,
 }: ThemeProviderProps) {
-  const [preferences, setPreferences] = useState<ThemePreferences>({
-    themeName: initialPreferences?.themeName ?? defaultTheme,
-    colorSchemePreference: initialPreferences?.colorSchemePreference ?? ColorSchemePreference.SYSTEM,
-    shape: initialPreferences?.shape ?? ShapePreference.SEMI,
+  const { preferences, setters } = useHeldPreferences({
+    initial: {
+      themeName: initialPreferences?.themeName ?? defaultTheme,
+      colorSchemePreference: initialPreferences?.colorSchemePreference ?? ColorSchemePreference.SYSTEM,
+      shape: initialPreferences?.shape ?? ShapePreference.SEMI,
+    },
+    onPreferencesChange,
   });
   const [availableThemes] = useState(getAvailableThemes);
   const { themeName, shape } = preferences;
-
-  const change = useCallback(
-    (part: Partial<ThemePreferences>) => {
-      const changed = { ...preferences, ...part };
-      setPreferences(changed);
-      onPreferencesChange?.(changed);
-    },
-    [preferences, onPreferencesChange],
-  );
 
   const theme = useMemo(
     () => resolveTheme({ definition: getThemeDefinition(themeName), colorScheme, shape }),
     [themeName, colorScheme, shape],
   );
-
-  const value = useMemo<ThemeContextValue>(() => {
-    const setThemeName = (name: string) => change({ themeName: name });
-    return {
-      ...preferences,
-      theme,
-      colorScheme,
-      setThemeName,
-      setTheme: setThemeName,
-      setColorSchemePreference: (preference) => change({ colorSchemePreference: preference }),
-      setShape: (newShape) => change({ shape: newShape }),
-      availableThemes,
-    };
-  }, [preferences, theme, colorScheme, change, availableThemes]);
+  const value = useMemo(
+    () => ({ ...preferences, ...setters, theme, colorScheme, availableThemes }),
+    [preferences, setters, theme, colorScheme, availableThemes],
+  );
 
   return <ThemeContext.Provider value={value}>{children}</ThemeContext.Provider>;
+}
+
+interface HeldPreferences extends Pick<ThemeProviderProps, 'onPreferencesChange'> {
+  initial: ThemePreferences;
+}
+
+/** The setters stay the same for good: nearly every component reads them along with the theme. */
+function useHeldPreferences({ initial, onPreferencesChange }: HeldPreferences) {
+  const [preferences, setPreferences] = useState(initial);
+  const held = useRef(preferences); // ahead of the state when one handler changes two things
+  const report = useRef(onPreferencesChange);
+  useEffect(() => {
+    report.current = onPreferencesChange;
+  }, [onPreferencesChange]);
+
+  const setters = useMemo(() => {
+    const change = (part: Partial<ThemePreferences>) => {
+      held.current = { ...held.current, ...part };
+      setPreferences(held.current);
+      report.current?.(held.current, part);
+    };
+    const setThemeName = (name: string) => change({ themeName: name });
+    return {
+      setThemeName,
+      setTheme: setThemeName,
+      setColorSchemePreference: (preference: ColorSchemePreference) =>
+        change({ colorSchemePreference: preference }),
+      setShape: (shape: ShapePreference) => change({ shape }),
+    };
+  }, []);
+
+  return { preferences, setters };
 }

@@ -1,0 +1,78 @@
+import { apiClient, ApiProvider, type UserPreferences } from '@ambrel/api-client';
+import { ColorSchemePreference, ShapePreference, ThemeName } from '@ambrel/domain';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+
+import { plainStore } from '@/platform/plainStore';
+import { signIn, startLocalService } from '@/testing/localService';
+import { ThemeProvider, useTheme } from '@/ui';
+import { useThemePersistence } from './useThemePersistence';
+
+startLocalService();
+
+beforeEach(() => plainStore.remove('@ambrel/theme-prefs'));
+
+const storedLook = async () => JSON.parse((await plainStore.get('@ambrel/theme-prefs')) ?? '{}');
+const accountLook = async () => (await apiClient.get<UserPreferences>('/preferences')).data;
+
+/** The look as the app holds it: the provider is mounted once the device's look is known. */
+function renderLook() {
+  function Look({ children }: { children: ReactNode }) {
+    const { isLoading, initialPreferences, resolvedColorScheme, persistPreferences } = useThemePersistence();
+    if (isLoading) return null;
+    return (
+      <ThemeProvider
+        colorScheme={resolvedColorScheme}
+        initialPreferences={initialPreferences}
+        onPreferencesChange={(_all, change) => persistPreferences(change)}>
+        {children}
+      </ThemeProvider>
+    );
+  }
+  return renderHook(useTheme, {
+    wrapper: ({ children }) => (
+      <ApiProvider>
+        <Look>{children}</Look>
+      </ApiProvider>
+    ),
+  });
+}
+
+it('takes over the look of her account and keeps it when she changes something else', async () => {
+  await signIn('tracking@example.com');
+  await apiClient.patch('/preferences', { themeName: ThemeName.FLORAL });
+  const { result } = renderLook();
+  await waitFor(async () => expect(await storedLook()).toMatchObject({ themeName: 'floral' }));
+
+  act(() => result.current.setColorSchemePreference(ColorSchemePreference.DARK));
+
+  expect(result.current.colorScheme).toBe('dark');
+  await waitFor(async () =>
+    expect(await accountLook()).toMatchObject({ themeName: ThemeName.FLORAL, colorScheme: 'DARK' }),
+  );
+  expect(await storedLook()).toMatchObject({ themeName: 'floral', colorSchemePreference: 'DARK' });
+});
+
+it('keeps both of two changes made at once', async () => {
+  const { result } = renderLook();
+  await waitFor(() => expect(result.current).not.toBeNull());
+
+  act(() => {
+    result.current.setThemeName('minimalist');
+    result.current.setShape(ShapePreference.ROUNDED);
+  });
+
+  expect(result.current.theme).toMatchObject({ name: 'minimalist', borderRadius: { lg: 24 } });
+  expect(await storedLook()).toMatchObject({ themeName: 'minimalist', shape: ShapePreference.ROUNDED });
+});
+
+it.each([
+  ['{"themeName":"neon","shape":"ROUNDED"}', 'pastel'], // a theme of earlier versions
+  ['{"themeName":"floral"}', 'floral'],
+  ['not json', 'pastel'],
+  ['[]', 'pastel'],
+])('starts from %s with %s', async (stored, themeName) => {
+  await plainStore.set('@ambrel/theme-prefs', stored);
+  const { result } = renderLook();
+  await waitFor(() => expect(result.current).toMatchObject({ themeName, shape: ShapePreference.SEMI }));
+});

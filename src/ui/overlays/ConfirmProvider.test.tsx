@@ -1,0 +1,53 @@
+import { act, screen } from '@testing-library/react-native';
+import { useEffect } from 'react';
+
+import { renderApp } from '@/testing/renderApp';
+import { useConfirm, type ConfirmOptions } from './ConfirmProvider';
+
+let confirm: (options: ConfirmOptions) => void;
+function Screen() {
+  const ask = useConfirm();
+  useEffect(() => {
+    confirm = ask;
+  }, [ask]);
+  return null;
+}
+
+const ask = (options: ConfirmOptions) => act(() => confirm(options));
+const button = (name: string) => screen.getByRole('button', { name });
+
+it('closes before it does what she chose', async () => {
+  const { user } = renderApp(<Screen />);
+  const onDismiss = jest.fn();
+  const askAgain = () => confirm({ title: 'Really?', actions: [{ label: 'Yes, delete' }] });
+  ask({ title: 'Delete?', actions: [{ label: 'Delete', onPress: askAgain }], onDismiss });
+
+  await user.press(button('Delete'));
+  expect(screen.queryByText('Delete?')).toBeNull();
+  expect(screen.getByText('Really?')).toBeOnTheScreen(); // the second question stays open
+
+  await user.press(button('Yes, delete'));
+  expect(screen.queryByText('Really?')).toBeNull();
+  expect(onDismiss).not.toHaveBeenCalled();
+});
+
+it('tells once when she closes it without choosing', async () => {
+  const { user } = renderApp(<Screen />);
+  const onDismiss = jest.fn();
+  ask({ title: 'Delete?', onDismiss });
+
+  await user.press(button('Close dialog'));
+  expect(screen.queryByText('Delete?')).toBeNull();
+  expect(onDismiss).toHaveBeenCalledTimes(1);
+});
+
+it('replaces an open question without a word to the one who asked', async () => {
+  const { user } = renderApp(<Screen />);
+  const onDismiss = jest.fn();
+  ask({ title: 'First?', onDismiss });
+  ask({ title: 'Second?' });
+
+  expect(screen.queryByText('First?')).toBeNull();
+  await user.press(button('Close dialog'));
+  expect(onDismiss).not.toHaveBeenCalled();
+});

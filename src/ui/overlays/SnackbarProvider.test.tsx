@@ -1,0 +1,64 @@
+import { act, screen, within } from '@testing-library/react-native';
+import { useEffect } from 'react';
+import { Modal } from 'react-native';
+
+import { renderApp } from '@/testing/renderApp';
+import { Dialog } from './Dialog';
+import { useSnackbar, type SnackbarOptions } from './SnackbarProvider';
+
+let show: (options: SnackbarOptions) => void;
+function Screen({ hasDialog = false }) {
+  const snackbar = useSnackbar();
+  useEffect(() => {
+    show = snackbar.show;
+  }, [snackbar]);
+  return <Dialog visible={hasDialog} onClose={() => {}} />;
+}
+
+const say = (...messages: string[]) => act(() => messages.forEach((message) => show({ message })));
+
+it('counts a message that comes again instead of repeating it', () => {
+  renderApp(<Screen />);
+  say('Saved', 'Saved', 'Saved');
+  expect(screen.getByText('Saved')).toBeOnTheScreen();
+  expect(screen.getByText('×3')).toBeOnTheScreen();
+
+  act(() => show({ message: 'Saved', type: 'success' })); // another kind of message
+  expect(screen.getAllByText('Saved')).toHaveLength(2);
+});
+
+it('keeps the three newest messages', () => {
+  renderApp(<Screen />);
+  say('one', 'two', 'three', 'four');
+  expect(screen.queryByText('one')).toBeNull();
+  ['two', 'three', 'four'].forEach((message) => expect(screen.getByText(message)).toBeOnTheScreen());
+});
+
+it('lets each message stay for its own time, which a repetition starts again', () => {
+  renderApp(<Screen />);
+  jest.useFakeTimers();
+  const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+
+  say('repeated', 'once');
+  wait(2000);
+  say('repeated');
+  wait(1500);
+  expect(screen.queryByText('once')).toBeNull();
+  expect(screen.getByText('repeated')).toBeOnTheScreen();
+
+  wait(2000);
+  expect(screen.queryByText('repeated')).toBeNull();
+  jest.useRealTimers();
+});
+
+it('shows messages above an open dialog', () => {
+  renderApp(<Screen hasDialog />);
+  say('Could not save');
+  expect(within(screen.UNSAFE_getByType(Modal)).getByText('Could not save')).toBeOnTheScreen();
+});
+
+it('names what is missing when it is used too far up', () => {
+  const { render } = jest.requireActual('@testing-library/react-native');
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  expect(() => render(<Screen />)).toThrow('useSnackbar must be used within SnackbarProvider');
+});
