@@ -1,8 +1,7 @@
 import type { DailyLog, ToolAction } from '@ambrel/api-client';
 import { updateDailyLogSchema } from '@ambrel/domain';
 
-import { callersCycles, historyOf } from '../cycles/cycleRecords';
-import { bleedingQuestion, type BleedingQuestion } from '../daily-logs/bleedingQuestion';
+import { questionAfter, type BleedingQuestion } from '../daily-logs/bleedingQuestion';
 import { dailyLogs, emptyLog } from '../daily-logs/dailyLogs';
 import { own, type Call } from '../http';
 import { listed, spoken } from '../wording';
@@ -39,14 +38,12 @@ export function saveDay(call: Call, date: string, findings: Finding[]): SavedDay
   }
   if (taken.length > 0) logs.put(date, log);
 
-  const history = historyOf(callersCycles(call));
-  const question = bleedingQuestion({ change: changed, log, logs: logs.list(), history });
   return {
     log,
     actions: actionsOf(date, taken),
     taken: taken.map(({ summary }) => summary),
     refused,
-    doubt: doubtOf(question),
+    doubt: doubtOf(questionAfter(call, changed, log)),
   };
 }
 

@@ -28,11 +28,12 @@ export const calendarOf = (cycles: CyclesOf, range: DayRange): CalendarDay[] =>
   withPregnancies(calendar(recordsOf(cycles), range), historyOf(cycles).cycles, pregnanciesOf(cycles));
 
 /** Nothing before her first period, and none between a pregnancy and the next one. */
-export function predictionOf(cycles: CyclesOf, periodsAhead = 0): CyclePrediction | null {
-  const history = historyOf(cycles);
-  const isKnown = isForetellable(cycles.today, history.cycles, pregnanciesOf(cycles));
-  return isKnown ? predict(history, cycles.service.now(), periodsAhead) : null;
-}
+export const predictionOf = (cycles: CyclesOf, periodsAhead = 0): CyclePrediction | null =>
+  isInterrupted(cycles, cycles.today) ? null : predict(historyOf(cycles), cycles.service.now(), periodsAhead);
+
+/** On that day she is pregnant, or still waits for her first period after it. */
+export const isInterrupted = (cycles: CyclesOf, date: string): boolean =>
+  !isForetellable(date, historyOf(cycles).cycles, pregnanciesOf(cycles));
 
 const pregnanciesOf = ({ service, owner }: CyclesOf) => service.store.rows(pregnancies, owner).list();
 

@@ -55,3 +55,11 @@ test.each<[string, string, object, ReturnType<typeof ask>]>([
 it('does not ask again about a day that was answered before', () => {
   expect(ask('2026-04-21', bleeding, { isPeriodStart: false })).toEqual({});
 });
+
+it('asks a pregnant woman nothing about periods', () => {
+  const log = { ...emptyLog('2026-04-21'), ...bleeding };
+  const history = cycleHistory({ logs: starts, today: log.date });
+  expect(
+    bleedingQuestion({ change: bleeding, log, logs: starts, history, isCycleInterrupted: true }),
+  ).toEqual({});
+});

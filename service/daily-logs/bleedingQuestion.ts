@@ -1,7 +1,10 @@
 import type { DailyLog, SavedDailyLog } from '@ambrel/api-client';
 
+import { callersCycles, historyOf, isInterrupted } from '../cycles/cycleRecords';
 import { nextStart, type CycleHistory } from '../cycles/cycleRules';
 import { daysFrom } from '../days';
+import { own, type Call } from '../http';
+import { dailyLogs } from './dailyLogs';
 
 const FIRST_DAY_IN_DOUBT = 8;
 const NEAR_PERIOD_DAYS = 5;
@@ -13,15 +16,31 @@ interface SavedBleeding {
   log: DailyLog;
   logs: DailyLog[];
   history: CycleHistory;
+  /** No period is expected then, and "is it a new one?" is the wrong question. */
+  isCycleInterrupted?: boolean;
 }
 
 export type BleedingQuestion = Pick<SavedDailyLog, 'bleedingClassificationPrompt' | 'periodStartConflict'>;
 
+/** The question that a change of the caller's diary raises, if any. */
+export function questionAfter(call: Call, change: Partial<DailyLog>, log: DailyLog): BleedingQuestion {
+  const cycles = callersCycles(call);
+  return bleedingQuestion({
+    change,
+    log,
+    logs: own(call, dailyLogs).list(),
+    history: historyOf(cycles),
+    isCycleInterrupted: isInterrupted(cycles, log.date),
+  });
+}
+
 /** What only she can say about the bleeding that was just saved: is it a new period, and which day did it start? */
-export function bleedingQuestion({ change, log, logs, history }: SavedBleeding): BleedingQuestion {
+export function bleedingQuestion(saved: SavedBleeding): BleedingQuestion {
+  const { change, log, logs, history, isCycleInterrupted } = saved;
   if (!change.bleedingIntensity && !change.isPeriodStart) return {};
   if (log.isPeriodStart === false) return {};
   if (log.isPeriodStart) return conflict(log.date, logs);
+  if (isCycleInterrupted) return {};
 
   const cycle = history.cycles.findLast(({ startDate }) => startDate <= log.date);
   if (!cycle || daysFrom(cycle.startDate, log.date) + 1 < FIRST_DAY_IN_DOUBT) return {};

@@ -3,8 +3,7 @@ import { dailyLogQuerySchema, updateDailyLogSchema } from '@ambrel/domain';
 
 import { isRealDay } from '../days';
 import { body, own, query, refuse, routes } from '../http';
-import { callersCycles, historyOf } from '../cycles/cycleRecords';
-import { bleedingQuestion } from './bleedingQuestion';
+import { questionAfter } from './bleedingQuestion';
 import { dailyLogs, emptyLog } from './dailyLogs';
 import { forgetTestPictures, withPictureLinks } from './testPhotos';
 
@@ -32,9 +31,7 @@ export function dailyLogRoutes() {
       // what is absent keeps its value, null clears, a list replaces the stored one
       const change = (await body(call, changeSchema)) as Partial<DailyLog>;
       const log = logs.put(date, { ...(logs.get(date) ?? emptyLog(date)), ...change, date });
-      const history = historyOf(callersCycles(call));
-      const question = bleedingQuestion({ change, log, logs: logs.list(), history });
-      return call.json({ ...withPictureLinks(call, log), ...question });
+      return call.json({ ...withPictureLinks(call, log), ...questionAfter(call, change, log) });
     })
     .delete('/daily-logs/:date', (call) => {
       const date = realDay(call.req.param('date'));
