@@ -31,7 +31,13 @@ const INBOXES: Record<string, PastNews[]> = {
   'tracking@example.com': [
     { daysAgo: 0.1, type: LOG_REMINDER, title: 'How was your day?', body: 'Add your mood and symptoms.' },
     { daysAgo: 3, type: FERTILE_WINDOW, title: 'Your fertile window has begun' },
-    { daysAgo: 4, type: STREAK_MILESTONE, title: '7-day streak!', body: 'You logged every day of the week.' },
+    {
+      daysAgo: 31,
+      type: STREAK_MILESTONE,
+      title: '60-day streak!',
+      body: 'Two months, and no day is missing.',
+      isRead: true,
+    },
     {
       daysAgo: 11,
       type: CYCLE_SUMMARY,

@@ -79,9 +79,9 @@ it('counts, reads and dismisses the notifications of its owner only', async () =
   });
 
   const [newest] = (await get('/notifications')).items;
-  expect(await get('/notifications/unread-count')).toEqual({ count: 3 });
-  await apiClient.post(`/notifications/${newest.id}/dismiss`);
   expect(await get('/notifications/unread-count')).toEqual({ count: 2 });
+  await apiClient.post(`/notifications/${newest.id}/dismiss`);
+  expect(await get('/notifications/unread-count')).toEqual({ count: 1 });
   await apiClient.post('/notifications/read-all');
   expect(await get('/notifications/unread-count')).toEqual({ count: 0 });
 });
