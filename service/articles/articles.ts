@@ -46,7 +46,7 @@ export function findArticles(
 
 export function savedBy(call: Call, { locale, page, limit }: Question): ArticlePage {
   const saved = own(call, savedArticles);
-  const savedAt = (writing: Writing) => saved.get(idOf(writing))?.savedAt ?? '';
+  const savedAt = (writing: Writing) => saved.get(articleId(writing.slug))?.savedAt ?? '';
   const found = LIBRARY.filter(savedAt).sort((a, b) => savedAt(b).localeCompare(savedAt(a)));
   return pageOf(
     found.map((writing) => toArticle(call, writing, locale)),
@@ -60,18 +60,18 @@ export function articleBySlug(call: Call, slug: string, locale: string): Article
   return writing && toArticle(call, writing, locale);
 }
 
-export const isArticle = (id: string): boolean => LIBRARY.some((writing) => idOf(writing) === id);
+export const isArticle = (id: string): boolean => LIBRARY.some((writing) => articleId(writing.slug) === id);
 
-const idOf = ({ slug }: Writing): string => `article-${slug}`;
+export const articleId = (slug: string): string => `article-${slug}`;
 
 function toArticle(call: Call, writing: Writing, wanted: string): Article {
   const [locale, { title, description, content }] = textIn(writing, wanted);
   return {
-    id: idOf(writing),
+    id: articleId(writing.slug),
     slug: writing.slug,
-    imageUrl: null,
+    imageUrl: new URL(`/ambrel-avatars/articles/${writing.slug}.png`, call.req.url).href,
     tags: writing.tags,
-    isSaved: own(call, savedArticles).get(idOf(writing)) !== undefined,
+    isSaved: own(call, savedArticles).get(articleId(writing.slug)) !== undefined,
     publishedAt: `${writing.publishedOn}T08:00:00.000Z`,
     authorName: 'The Ambrel team',
     availableLocales: Object.keys(writing.texts),

@@ -1,5 +1,4 @@
 import type { CalendarDay, CyclePrediction, DailyLog } from '@ambrel/api-client';
-import { UserGoal } from '@ambrel/domain';
 
 import { dailyLogs } from '../daily-logs/dailyLogs';
 import { addToDay } from '../days';
@@ -13,7 +12,7 @@ export interface Standing {
   /** The newest first. */
   logs: DailyLog[];
   history: CycleHistory;
-  /** Nothing before her first period, and while a pregnancy or a birth has stopped the cycle. */
+  /** Nothing before her first period, and none between a pregnancy and the next one. */
   prediction: CyclePrediction | null;
   day: CalendarDay;
   yesterday: CalendarDay;
@@ -26,11 +25,13 @@ export function standingOf(call: Call): Standing {
     .filter((log) => log.date <= date)
     .sort((a, b) => b.date.localeCompare(a.date));
   const cycles = callersCycles(call);
-  const history = historyOf(cycles);
   const [yesterday, day] = calendarOf(cycles, { startDate: addToDay(date, -1), endDate: date });
-
-  const { goal } = call.var.account;
-  const isCycleStopped = goal === UserGoal.PREGNANT || goal === UserGoal.POSTPARTUM;
-  const prediction = isCycleStopped ? null : predictionOf(cycles);
-  return { today: date, logs, history, prediction, day: day!, yesterday: yesterday! };
+  return {
+    today: date,
+    logs,
+    history: historyOf(cycles),
+    prediction: predictionOf(cycles),
+    day: day!,
+    yesterday: yesterday!,
+  };
 }

@@ -60,6 +60,10 @@ export function turn(shape: Shape, degrees: number, [cx, cy]: Point = [50, 50]):
   );
 }
 
+/** Makes a picture of the whole sheet smaller and puts its middle at a point. */
+export const place = (shape: Shape, [x, y]: Point, size: number): Shape =>
+  shape.map((line) => line.map(([px, py]): Point => [x + (px - 50) * size, y + (py - 50) * size]));
+
 function bend(line: Point[], controls: Point[]): void {
   const curve = [line.at(-1)!, ...controls];
   for (let step = 1; step <= STEPS; step += 1) line.push(pointOn(curve, step / STEPS));

@@ -150,19 +150,23 @@ function phaseChange({ prediction, day, yesterday }: Standing): Insight | null {
   };
 }
 
-function morning({ logs, day, prediction, today }: Standing): Insight | null {
-  const [latest] = logsSince(logs, addToDay(today, -7));
+function morning(standing: Standing): Insight | null {
+  const [latest] = logsSince(standing.logs, addToDay(standing.today, -7));
   if (!latest) return null;
-  const where =
-    prediction && day.dayOfCycle && day.phase
-      ? `It is day **${day.dayOfCycle}** of your cycle. ${PHASES[day.phase]}`
-      : 'A few words a day are enough for a picture of how you are doing.';
+  const where = whereSheIs(standing);
   const felt = latest.symptoms.map(({ type }) => plainName(type));
   return {
     triggerType: 'DAILY_MORNING',
     summary: where,
     content: `${where}\n\n${felt.length > 0 ? `Last time you logged **${listed(felt)}**. How is it today?` : 'How are you today?'}`,
   };
+}
+
+function whereSheIs({ day: { pregnancyWeek, dayOfCycle, phase }, prediction }: Standing): string {
+  if (pregnancyWeek) return `You are in week **${pregnancyWeek}** of your pregnancy.`;
+  if (!prediction || !dayOfCycle || !phase)
+    return 'A few words a day are enough for a picture of how you are doing.';
+  return `It is day **${dayOfCycle}** of your cycle. ${PHASES[phase]}`;
 }
 
 const logsSince = (logs: DailyLog[], start: string): DailyLog[] => logs.filter(({ date }) => date >= start);

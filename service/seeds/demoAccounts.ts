@@ -18,6 +18,7 @@ import { seedInbox } from './inboxStories';
 import { seedPartners } from './partnerStory';
 import { postpartumStory } from './postpartumStory';
 import { pregnancyStory } from './pregnancyStory';
+import { personalityStory, seedReading } from './readingStory';
 
 export const DEMO_PASSWORD = 'ambrel-demo';
 
@@ -48,6 +49,7 @@ export const DEMO_ACCOUNTS: DemoAccount[] = [
       cycleStory(diary, { dayOfCycle: 12, lengths: [28, 27, 29, 28, 30, 28], loggedDays: 90 });
       medicationStory(diary, EVERYDAY_SUPPLEMENTS);
       activeLifeStory(diary);
+      personalityStory(diary);
     },
   },
   {
@@ -128,6 +130,7 @@ export function seedDemoAccounts(service: Service): void {
     story?.({ service, owner: account.id, today });
     seedInbox(service, account.id, email);
     seedConsents(service, account, usesAssistant);
+    if (story) seedReading(service, account);
   }
   seedPartners(service);
 }

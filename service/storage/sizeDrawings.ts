@@ -9,7 +9,8 @@ const DARK_LEAF = '#4e8546';
 const WOOD = '#8a5f45';
 const SHINE = '#ffffff59';
 
-function body(shape: Shape, color: string, shade: string): Layer[] {
+/** A shape lit from the upper left. */
+export function body(shape: Shape, color: string, shade: string): Layer[] {
   return [
     { shape, color: shade },
     { shape: move(shape, -6, -5), color, inside: shape },

@@ -1,6 +1,7 @@
 import { cors } from 'hono/cors';
 
 import { refuse, routes } from '../http';
+import { articlePictures } from './articlePictures';
 import { avatarPictures } from './avatarPictures';
 import { fetalSizePictures } from './fetalSizePictures';
 import { personalityPictures } from './personalityPictures';
@@ -9,6 +10,7 @@ import { personalityPictures } from './personalityPictures';
 export function storageRoutes() {
   return routes()
     .use(cors())
+    .route('/articles', articlePictures())
     .route('/fetal-size', fetalSizePictures())
     .route('/mbti', personalityPictures())
     .route('/users', avatarPictures())

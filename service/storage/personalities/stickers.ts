@@ -1,5 +1,5 @@
 import type { Layer } from '../../drawing/draw';
-import { ellipse, path, stroke, type Shape } from '../../drawing/shapes';
+import { ellipse, path, place, stroke, type Shape } from '../../drawing/shapes';
 import { EMBLEMS } from './emblems';
 import { paletteOf, type Palette } from './palette';
 
@@ -79,7 +79,7 @@ export function sticker(type: string, style: StickerStyle, isMale: boolean): Lay
     { shape: isMale ? SHORT_HAIR : FRINGE, color: colors.hair },
     { shape: ellipse(76, 77, 19), color: colors.sky.slice(0, 7) },
     { shape: ellipse(76, 77, 16.5), color: colors.badge },
-    { shape: placed(EMBLEMS[type]!, 76, 77, 0.2), color: colors.emblem },
+    { shape: place(EMBLEMS[type]!, [76, 77], 0.2), color: colors.emblem },
   ];
 }
 
@@ -99,7 +99,3 @@ function backdrop(style: StickerStyle, { accent, main }: Palette): Layer[] {
   }
   return [{ shape: ellipse(50, 104, 52, 40), color: `${main}40`, inside: DISC }];
 }
-
-/** The emblem's sheet, made smaller around a point. */
-const placed = (shape: Shape, x: number, y: number, scale: number): Shape =>
-  shape.map((line) => line.map(([px, py]) => [x + (px - 50) * scale, y + (py - 50) * scale]));
