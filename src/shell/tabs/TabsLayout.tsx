@@ -3,6 +3,7 @@ import { FeatureKey } from '@ambrel/domain';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Tabs, useRouter } from 'expo-router';
 import { Easing, StyleSheet, useWindowDimensions, View, type Animated, type ColorValue } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useI18nContext } from '@/i18n';
 import { device } from '@/platform/device';
@@ -25,6 +26,7 @@ function PhoneTabsLayout() {
   const { theme } = useTheme();
   const { colors } = theme;
   const { width } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
   const isMotionReduced = useReducedMotion();
   const hasArticles = useFeature(FeatureKey.ARTICLES);
   const router = useRouter();
@@ -43,8 +45,8 @@ function PhoneTabsLayout() {
         tabBarActiveTintColor: colors.primary,
         tabBarInactiveTintColor: colors.textSecondary,
         tabBarHideOnKeyboard: true,
-        tabBarStyle: styles.bar,
-        tabBarLabelStyle: styles.label,
+        tabBarStyle: [styles.bar, { height: BAR_HEIGHT + bottom }], // the buttons stay above the phone's own
+        tabBarLabelStyle: [styles.label, { fontFamily: theme.typography.fontFamily }],
         tabBarBackground: () => <CurvedTabBarBackground theme={theme} />,
         sceneStyle: { backgroundColor: colors.background },
         ...(isMotionReduced ? { animation: 'none' } : sidewaysShift(width)),
@@ -110,7 +112,6 @@ function sidewaysShift(width: number) {
 const styles = StyleSheet.create({
   bar: {
     position: 'absolute',
-    height: BAR_HEIGHT,
     backgroundColor: 'transparent',
     borderTopWidth: 0,
     elevation: 0,

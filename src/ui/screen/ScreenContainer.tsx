@@ -49,8 +49,9 @@ function ScrollingScreen({
   scrollViewRef,
 }: ScreenContainerProps) {
   const { colors } = useTheme().theme;
-  const top = useSafeAreaInsets().top + SIDE_ROOM;
-  const paddingBottom = useIsTablet() ? SIDE_ROOM : TAB_BAR_ROOM;
+  const insets = useSafeAreaInsets();
+  const top = insets.top + SIDE_ROOM;
+  const paddingBottom = insets.bottom + (useIsTablet() ? SIDE_ROOM : TAB_BAR_ROOM);
 
   const ownRef = useRef<ScrollView>(null);
   const ref = scrollViewRef ?? ownRef;
