@@ -35,7 +35,6 @@ it('starts a cycle by hand, and everything on screen follows', async () => {
   await waitFor(() => expect(result.current.log.data).toMatchObject({ isPeriodStart: true }));
 
   const tomorrow = { startDate: formatDate(addDays(new Date(), 1)) };
-  await expect(result.current.create.mutateAsync(tomorrow)).rejects.toMatchObject({
-    response: { status: 400 },
-  });
+  act(() => result.current.create.mutate(tomorrow));
+  await waitFor(() => expect(result.current.create.error).toMatchObject({ response: { status: 400 } }));
 });

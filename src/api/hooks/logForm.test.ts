@@ -30,9 +30,8 @@ it('offers an option that she added, once', async () => {
   expect(added).toMatchObject({ slug: 'HOPEFUL', name: 'Hopeful', isDefault: false });
   await waitFor(() => expect(result.current.moods.data?.at(-1)).toEqual(added));
 
-  await expect(result.current.create.mutateAsync(hopeful)).rejects.toMatchObject({
-    response: { status: 409 },
-  });
+  act(() => result.current.create.mutate(hopeful));
+  await waitFor(() => expect(result.current.create.error).toMatchObject({ response: { status: 409 } }));
 
   act(() => result.current.remove.mutate(added.id));
   await waitFor(() => expect(result.current.moods.data).toHaveLength(12));

@@ -47,7 +47,10 @@ it('shows a partner what the other side shares, until the link ends', async () =
   await expect(cycles()).rejects.toMatchObject(refused(403));
 });
 
-it('clears what is on screen when the link ends', async () => {
+it.each([
+  ['unlinked', useUnlinkPartner],
+  ['made a virtual partner', useUnmergePartner],
+])('clears what is on screen when someone is %s', async (_reason, useEndLink) => {
   await signIn('partner@example.com');
   const [link] = await partnerships();
   const { id } = link!;
@@ -55,11 +58,11 @@ it('clears what is on screen when the link ends', async () => {
     list: usePartners(),
     partner: usePartner(id),
     cycles: usePartnerCycles({ partnershipId: id }),
-    unlink: useUnlinkPartner(),
+    end: useEndLink(),
   }));
   await waitFor(() => expect(screen.current.cycles.data).toHaveLength(7));
 
-  act(() => screen.current.unlink.mutate(id));
+  act(() => screen.current.end.mutate(id));
   await waitFor(() => expect(screen.current.cycles.error).toMatchObject(refused(403)));
   expect(screen.current.cycles.data).toBeUndefined();
   expect(screen.current.partner.data).toBeUndefined();
@@ -72,7 +75,8 @@ it('links by a code, and refuses one that nobody has', async () => {
 
   await signIn('partner@example.com');
   const accept = render(useAcceptInvite);
-  await expect(act(() => accept.current.mutateAsync('NOBODY00'))).rejects.toMatchObject(refused(404));
+  act(() => accept.current.mutate('NOBODY00'));
+  await waitFor(() => expect(accept.current.error).toMatchObject(refused(404)));
   await act(() => accept.current.mutateAsync(invite.code));
   expect((await partnerships()).map(({ partnerDisplayName }) => partnerDisplayName)).toEqual([
     'Mia',

@@ -150,15 +150,16 @@ export const useMergeVirtualPartner = () =>
     apiClient.post('/partners/merge-virtual', body),
   );
 
-/** Ends the link and keeps the partner as a virtual one. */
-export const useUnmergePartner = () =>
-  usePartnerChange((id: string) => apiClient.post(path`/partners/${id}/unmerge`));
+export const useUnlinkPartner = () => useEndLink((id) => apiClient.delete(path`/partners/${id}`));
 
-/** Nothing of any partner stays in the cache, nor on the screen. */
-export function useUnlinkPartner() {
+/** Ends the link, too, and keeps the partner as a virtual one. */
+export const useUnmergePartner = () => useEndLink((id) => apiClient.post(path`/partners/${id}/unmerge`));
+
+/** Nothing of the partner stays in the cache, nor on the screen. */
+function useEndLink(send: (partnershipId: string) => Promise<unknown>) {
   const cache = useQueryClient();
   return useMutation({
-    mutationFn: async (id: string) => void (await apiClient.delete(path`/partners/${id}`)),
+    mutationFn: async (partnershipId: string) => void (await send(partnershipId)),
     onSuccess: () => resetRecords(cache, PARTNERS_KEY),
   });
 }
