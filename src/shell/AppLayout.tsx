@@ -42,11 +42,13 @@ const SHEETS = ['smart-log', 'edit-name', 'dev-palette'];
 
 /** Lets in who is signed in and has finished onboarding, and sends everyone else where they belong. */
 export function AppLayout() {
-  const { isLoading, isAuthenticated, user } = useAuthStore();
+  const isLoading = useAuthStore((state) => state.isLoading);
+  const isAuthenticated = useAuthStore((state) => state.isAuthenticated);
+  const isOnboarded = useAuthStore((state) => Boolean(state.user?.onboardingCompletedAt));
 
   if (isLoading) return <LoadingScreen />;
   if (!isAuthenticated) return <Redirect href="/(auth)/login" />;
-  if (!user?.onboardingCompletedAt) return <Redirect href="/(onboarding)/language" />;
+  if (!isOnboarded) return <Redirect href="/(onboarding)/language" />;
 
   return <SignedInArea />;
 }

@@ -16,6 +16,17 @@ jest.mock('@react-native-community/datetimepicker', () => ({
   DateTimePickerAndroid: { open: jest.fn(), dismiss: jest.fn() },
 }));
 jest.mock('expo-font', () => ({ ...jest.requireActual('expo-font'), isLoaded: () => true })); // the icons
+// A phone that may not receive anything until a test allows it.
+jest.mock('expo-notifications', () => ({
+  AndroidImportance: {},
+  setNotificationHandler: () => {},
+  getPermissionsAsync: async () => ({ granted: false }),
+  requestPermissionsAsync: async () => ({ granted: false }),
+  setNotificationChannelAsync: async () => null,
+  getExpoPushTokenAsync: async () => ({ data: 'token of this phone' }),
+  addNotificationReceivedListener: () => ({ remove: () => {} }),
+  setBadgeCountAsync: async () => true,
+}));
 jest.mock('@sentry/react-native', () => ({
   init: () => {},
   wrap: (Root: unknown) => Root,

@@ -3,12 +3,15 @@ import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { Button, Text, useTheme } from '@/ui';
+import { LoadingScreen } from '../start/LoadingScreen';
 import { useAppLockGate } from './useAppLockGate';
 
 /** While the app is locked, the lock screen stands in the place of everything below. */
 export function AppLockGate({ children }: { children: ReactNode }) {
-  const { locked, unlock } = useAppLockGate();
-  return locked ? <LockScreen onUnlock={unlock} /> : children;
+  const { locked, isStarting, unlock } = useAppLockGate();
+  if (!locked) return children;
+  if (isStarting) return <LoadingScreen />; // most people have no lock, and need not see one flash by
+  return <LockScreen onUnlock={unlock} />;
 }
 
 function LockScreen({ onUnlock }: { onUnlock: () => void }) {

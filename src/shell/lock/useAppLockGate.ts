@@ -8,6 +8,7 @@ const FLAG_LIMIT_MS = 3000;
 /** Locked at the start and after every return to the app, for who has switched the lock on. */
 export function useAppLockGate() {
   const [locked, setLocked] = useState(true);
+  const [isStarting, setIsStarting] = useState(true); // whether the lock is on is not known yet
 
   const unlock = async () => {
     if (await biometricService.authenticate('Unlock Ambrel')) setLocked(false);
@@ -18,7 +19,11 @@ export function useAppLockGate() {
       setLocked(true);
       void unlock();
     };
-    void isLockWanted().then((isWanted) => (isWanted ? lock() : setLocked(false)));
+    void isLockWanted().then((isWanted) => {
+      setIsStarting(false);
+      if (isWanted) lock();
+      else setLocked(false);
+    });
     return onUnprovenReturn(async ({ mayAsk }) => {
       if (!(await isLockWanted())) return;
       if (mayAsk) lock();
@@ -26,7 +31,7 @@ export function useAppLockGate() {
     });
   }, []);
 
-  return { locked, unlock };
+  return { locked, isStarting, unlock };
 }
 
 /** A phone that doesn't say whether the lock is on must not keep her out for good. */
