@@ -6,7 +6,7 @@ import { latestInsight } from '../insights/insightRules';
 import { bleedingName, counted, listed, plainName, spoken } from '../wording';
 import { dayMeant } from './dayMeant';
 
-type Topic = [RegExp, (standing: Standing, question: string) => string];
+type Topic = [words: RegExp, answer: (standing: Standing, question: string) => string];
 
 const TOPICS: Topic[] = [
   [/\b(log(ged)?|wrote|written|told)\b/, whatWasLogged],
@@ -20,19 +20,29 @@ export function answerTo(question: string, standing: Standing): string | undefin
   return TOPICS.find(([topic]) => topic.test(question))?.[1](standing, question);
 }
 
-const UNKNOWN_CYCLE =
-  "I don't know your cycle yet. Tell me when your last period started, and I can count from there.";
+function whyUnknown({ day, history }: Standing): string {
+  if (day.pregnancyWeek)
+    return `You are in week **${day.pregnancyWeek}** of your pregnancy, so your cycle rests.`;
+  if (history.cycles.length > 0)
+    return 'Your cycle has not come back yet. I can count again from your next period.';
+  return "I don't know your cycle yet. Tell me when your last period started, and I can count from there.";
+}
 
-export function nextPeriod({ prediction, today }: Standing): string {
-  if (!prediction) return UNKNOWN_CYCLE;
+export function nextPeriod(standing: Standing): string {
+  const { prediction, today } = standing;
+  if (!prediction) return whyUnknown(standing);
   const days = daysFrom(today, prediction.predictedStart);
   const date = spoken(prediction.predictedStart);
   if (days < 0) return `Your period was expected on **${date}**, ${counted(-days, 'day')} ago.`;
   return `Your next period is expected around **${date}**${days === 0 ? ', today' : `, in ${counted(days, 'day')}`}.`;
 }
 
-function fertileDays({ prediction }: Standing): string {
-  if (!prediction?.fertileStart || !prediction.fertileEnd || !prediction.ovulationDate) return UNKNOWN_CYCLE;
+function fertileDays(standing: Standing): string {
+  const { prediction } = standing;
+  if (!prediction) return whyUnknown(standing);
+  if (!prediction.fertileStart || !prediction.fertileEnd || !prediction.ovulationDate) {
+    return 'With your method of contraception there are no fertile days to foretell.';
+  }
   return (
     `In this cycle your fertile days are about **${spoken(prediction.fertileStart)} to ${spoken(prediction.fertileEnd)}**, ` +
     `with ovulation around ${spoken(prediction.ovulationDate)}. It is an estimate, not a protection.`
@@ -40,7 +50,7 @@ function fertileDays({ prediction }: Standing): string {
 }
 
 function howSheIsDoing(standing: Standing): string {
-  return latestInsight(standing)?.content ?? UNKNOWN_CYCLE;
+  return latestInsight(standing)?.content ?? whyUnknown(standing);
 }
 
 function whatWasLogged({ logs, today }: Standing, question: string): string {

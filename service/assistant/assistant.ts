@@ -2,6 +2,7 @@ import type { SmartLogMessageRequest, ToolAction } from '@ambrel/api-client';
 
 import { standingOf } from '../cycles/standing';
 import { today as todayOf, type Call } from '../http';
+import { partnerInsight } from '../insights/partnerInsight';
 import { listed } from '../wording';
 import { answerTo, dayName, nextPeriod } from './answers';
 import { adviceFor, DANGER_ANSWER, isInDanger } from './care';
@@ -14,14 +15,17 @@ export interface Reply {
   suggestions: string[];
   /** The day that the talk is about now. */
   day: string;
+  /** The day about whose bleeding she was asked. */
+  dayInDoubt?: string;
 }
 
 const HELP =
-  "I didn't find anything to write down in that. I understand short English sentences, such as " +
+  "Thank you for telling me. I didn't find anything to write down in that: I understand short English sentences, such as " +
   '"light bleeding and cramps yesterday" or "my temperature is 36.6".';
 const NO_EYES = "I can't read pictures here. Tell me what they show, and I'll write it down.";
 
 const BLEEDING_ANSWERS = ['Yes, my period started', "No, it isn't my period"];
+const BACK = 'Back to today';
 const QUESTIONS = ['When is my next period?', 'What did I log today?', 'How am I doing this cycle?'];
 
 /** Writes what she tells into the days that she speaks of, and answers what she asks from her own records. */
@@ -30,33 +34,46 @@ export function reply(call: Call, { content, targetDate, imageUrls = [] }: Smart
   const day = targetDate && targetDate < today ? targetDate : today;
   if (isInDanger(content)) return { text: DANGER_ANSWER, toolActions: [], suggestions: [], day };
 
-  const { told, questions } = understand({ message: content, today, day });
-  const saved = [...told].map(([date, findings]) => saveDay(call, date, findings));
+  const understood = understand({ message: content, today, day });
+  const saved = [...understood.told].map(([date, findings]) => saveDay(call, date, findings));
   const standing = standingOf(call); // after the save: the next period may have moved
-  const doubts = saved.flatMap(({ doubt }) => doubt ?? []);
+  const inDoubt = saved.find(({ doubt }) => doubt);
 
   const sentences = [
     ...saved.flatMap((savedDay) => reportOf(savedDay, today)),
-    ...saved.flatMap(({ log, taken }) => (taken.length > 0 && adviceFor(log, call.var.account.goal)) || []),
-    ...(saved.some(isPeriodStart) ? [nextPeriod(standing)] : []),
-    ...questions.flatMap((question) => answerTo(question, standing) ?? []),
-    ...doubts,
+    ...saved.flatMap(({ changed }) => adviceFor(changed, call.var.account.goal) ?? []),
+    ...(saved.some(({ changed }) => changed.isPeriodStart) ? [nextPeriod(standing)] : []),
+    ...understood.questions.flatMap((question) =>
+      /\bpartner\b/.test(question) ? newsOfPartner(call) : (answerTo(question, standing) ?? []),
+    ),
+    ...(inDoubt?.doubt ? [inDoubt.doubt] : []),
     ...(imageUrls.length > 0 ? [NO_EYES] : []),
   ];
+  if (sentences.length === 0) {
+    sentences.push(
+      understood.day === day ? HELP : `All right, now about **${dayName(understood.day, today)}**.`,
+    );
+  }
+
+  const dayInDoubt = inDoubt?.date;
+  const nextDay = dayInDoubt ?? understood.day;
   return {
-    text: [...new Set(sentences)].join('\n\n') || HELP,
+    text: [...new Set(sentences)].join('\n\n'),
     toolActions: saved.flatMap(({ actions }) => actions),
-    suggestions: doubts.length > 0 ? BLEEDING_ANSWERS : QUESTIONS.filter((question) => question !== content),
-    day: saved.at(-1)?.log.date ?? day,
+    suggestions: inDoubt
+      ? BLEEDING_ANSWERS
+      : [...(nextDay === today ? [] : [BACK]), ...QUESTIONS.filter((question) => question !== content)],
+    day: nextDay,
+    dayInDoubt,
   };
 }
 
-const isPeriodStart = ({ log, actions }: SavedDay): boolean =>
-  log.isPeriodStart === true && actions.some(({ toolName }) => toolName === 'log_bleeding');
+const newsOfPartner = (call: Call): string =>
+  partnerInsight(call)?.content ?? 'No partner shares her cycle with you yet.';
 
-function reportOf({ log, taken, refused }: SavedDay, today: string): string[] {
+function reportOf({ date, taken, refused }: SavedDay, today: string): string[] {
   return [
-    ...(taken.length > 0 ? [`Saved for **${dayName(log.date, today)}**: ${listed(taken)}.`] : []),
+    ...(taken.length > 0 ? [`Saved for **${dayName(date, today)}**: ${listed(taken)}.`] : []),
     ...(refused.length > 0 ? [`I left out ${listed(refused)}. Is that number right?`] : []),
   ];
 }

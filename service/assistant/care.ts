@@ -13,14 +13,14 @@ export const DANGER_ANSWER =
   "I'm a simple assistant and can't give you the help that you deserve. A crisis line or a doctor can, at any hour.";
 
 /** When what she wrote down should be seen by someone who can examine her. */
-export function adviceFor(log: DailyLog, goal: UserGoal | null): string | undefined {
-  if (goal === UserGoal.PREGNANT && log.bleedingIntensity) {
+export function adviceFor(changed: Partial<DailyLog>, goal: UserGoal | null): string | undefined {
+  if (goal === UserGoal.PREGNANT && changed.bleedingIntensity) {
     return 'Bleeding in pregnancy is often harmless, but please call your midwife or doctor today so that they can make sure.';
   }
-  if (log.bleedingIntensity === BleedingIntensity.HEAVY) {
+  if (changed.bleedingIntensity === BleedingIntensity.HEAVY) {
     return 'If you soak a pad or tampon every hour for more than two hours, or feel faint, please see a doctor right away.';
   }
-  if (log.temperature && log.temperature >= 38) {
+  if (changed.temperature && changed.temperature >= 38) {
     return 'That is a fever. Rest and drink plenty, and call a doctor if it lasts or you feel very unwell.';
   }
   return undefined;

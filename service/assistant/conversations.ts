@@ -19,6 +19,8 @@ interface Conversation {
   id: string;
   status: AiConversationStatus;
   messages: StoredMessage[];
+  /** Her next message may answer a question about this day without naming it. */
+  dayInDoubt?: string;
 }
 
 export interface Answer extends Reply {
@@ -30,14 +32,15 @@ export const conversations = table<Conversation>('conversations');
 /** Takes her message into its conversation, or into a new one, and answers it there. */
 export function converse(call: Call, request: SmartLogMessageRequest): Answer {
   const known = own(call, conversations).get(request.conversationId ?? '');
-  const conversation =
+  const conversation: Conversation =
     known?.status === AiConversationStatus.ACTIVE
       ? known
       : { id: randomUUID(), status: AiConversationStatus.ACTIVE, messages: [] };
 
-  const answer = reply(call, request);
+  const answer = reply(call, { ...request, targetDate: request.targetDate ?? conversation.dayInDoubt });
   own(call, conversations).put(conversation.id, {
     ...conversation,
+    dayInDoubt: answer.dayInDoubt,
     messages: [
       ...conversation.messages,
       {

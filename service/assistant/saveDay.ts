@@ -8,7 +8,8 @@ import { listed, spoken } from '../wording';
 import type { Finding } from './findings';
 
 export interface SavedDay {
-  log: DailyLog;
+  date: string;
+  changed: Partial<DailyLog>;
   actions: ToolAction[];
   /** What was written down, in her words. */
   taken: string[];
@@ -39,7 +40,8 @@ export function saveDay(call: Call, date: string, findings: Finding[]): SavedDay
   if (taken.length > 0) logs.put(date, log);
 
   return {
-    log,
+    date,
+    changed,
     actions: actionsOf(date, taken),
     taken: taken.map(({ summary }) => summary),
     refused,

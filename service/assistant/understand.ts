@@ -2,9 +2,11 @@ import { dayMeant } from './dayMeant';
 import { findingsIn, note, type Finding } from './findings';
 
 export interface Understanding {
+  /** The day that the talk is about from now on. */
+  day: string;
   /** What she tells, by the day that it is about. */
   told: Map<string, Finding[]>;
-  /** What she asks. */
+  /** What she asks, or may want to know. */
   questions: string[];
 }
 
@@ -24,21 +26,24 @@ const COMMA_BEFORE_STRENGTH = /,(?= (very |quite )?(light|medium|heavy|mild|stro
 /** Reads short English sentences. A message may tell of several days: "cramps yesterday and a headache today". */
 export function understand({ message, today, day }: Told): Understanding {
   const noteText = NOTE.exec(message.trim())?.[1];
-  if (noteText) return { told: new Map([[day, [note(noteText)]]]), questions: [] };
+  if (noteText) return { day, told: new Map([[day, [note(noteText)]]]), questions: [] };
 
   const parts = message
     .toLowerCase()
     .replaceAll('’', "'")
     .replace(COMMA_BEFORE_STRENGTH, '')
     .split(/(?<=[.!?;,])\s+|\n+|\s+(?:and|but|then)\s+/);
-  const days = parts.map((part) => dayMeant(part, today));
+  const days = parts.map((part) => (isQuestion(part) ? undefined : dayMeant(part, today)));
   const told = new Map<string, Finding[]>();
   let current = days.find((named) => named !== undefined) ?? day;
 
   parts.forEach((part, index) => {
     current = days[index] ?? current;
-    const findings = QUESTION.test(part.trim()) ? [] : findingsIn(part);
+    const findings = isQuestion(part) ? [] : findingsIn(part);
     if (findings.length > 0) told.set(current, [...(told.get(current) ?? []), ...findings]);
   });
-  return { told, questions: parts.filter((part) => QUESTION.test(part.trim())) };
+  // "my period is late" tells nothing to write down, and asks without a question mark
+  return { day: current, told, questions: told.size === 0 ? parts : parts.filter(isQuestion) };
 }
+
+const isQuestion = (part: string): boolean => QUESTION.test(part.trim());
