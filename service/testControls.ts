@@ -107,6 +107,10 @@ export function testControls() {
       if (revoke) endSessionsOf(call.var.service, account.id);
       return call.json({});
     })
+    .post('/identities', async (call) => {
+      const claims = await body(call, z.looseObject({ sub: z.string() }));
+      return call.json({ idToken: await call.var.service.test.identities.issueToken(claims) });
+    })
     .post('/now', async (call) => {
       const { iso } = await body(call, z.object({ iso: z.string() }));
       call.var.service.test.clockOffset = Date.parse(iso) - Date.now();

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell';
+export { ForgotPasswordScreen as default } from '@/features/sign-in/email/ForgotPasswordScreen';

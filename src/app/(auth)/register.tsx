@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell';
+export { RegisterScreen as default } from '@/features/sign-in/email/RegisterScreen';

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell';
+export { TelegramCompleteScreen as default } from '@/features/sign-in/telegram/TelegramCompleteScreen';

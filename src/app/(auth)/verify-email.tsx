@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell';
+export { VerifyEmailScreen as default } from '@/features/sign-in/email/VerifyEmailScreen';

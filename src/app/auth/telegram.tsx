@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell';
+export { TelegramAuthCallbackScreen as default } from '@/features/sign-in/telegram/TelegramAuthCallbackScreen';

@@ -10,7 +10,3 @@ export function useStartSession() {
     setAuth(user, tokens.accessToken);
   };
 }
-
-export function describeFailure(failure: unknown): string {
-  return failure instanceof Error ? failure.message : 'Something went wrong. Please try again.';
-}

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useState, type Ref } from 'react';
 import {
   StyleSheet,
   TextInput as NativeTextInput,
@@ -10,6 +10,8 @@ import { useTheme } from '../theme/ThemeProvider';
 import { Text } from './Text';
 
 export interface TextInputProps extends NativeTextInputProps {
+  /** To move the focus here from the field before. */
+  ref?: Ref<NativeTextInput>;
   label?: string;
   error?: string;
 }
@@ -65,6 +67,6 @@ export function TextInput({ label, error, style, onFocus, onBlur, ...rest }: Tex
 const styles = StyleSheet.create({
   column: { width: '100%' },
   label: { fontSize: 12, marginBottom: 4 },
-  field: { padding: 12 },
+  field: { padding: 12, outlineStyle: 'solid', outlineWidth: 0 }, // the border shows the focus, in the browser too
   error: { fontSize: 11, marginTop: 4 },
 });

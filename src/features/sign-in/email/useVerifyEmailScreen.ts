@@ -1,0 +1,54 @@
+import { useResendVerification, useVerifyEmail } from '@ambrel/api-client';
+import { verifyEmailSchema } from '@ambrel/domain';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import { useAuthStore } from '@/session';
+import { describeFailure, useAttempt } from '../form/useAttempt';
+import { useForm } from '../form/useForm';
+
+/** She is signed in already: the code confirms her address and opens nothing. */
+export function useVerifyEmailScreen() {
+  const router = useRouter();
+  const user = useAuthStore((state) => state.user);
+  const { mutateAsync: verify } = useVerifyEmail();
+  const { mutateAsync: resend } = useResendVerification();
+  const verifying = useForm<'code'>();
+  const resending = useAttempt((failure) =>
+    describeFailure(failure, 'Could not resend code. Please try again.'),
+  );
+  const [code, setCode] = useState('');
+  const [resendMessage, setResendMessage] = useState('');
+
+  const handleVerify = async () => {
+    setResendMessage('');
+    resending.setError('');
+    if (!user) return verifying.setError('No user session found. Please log in again.');
+
+    await verifying.submit(verifyEmailSchema, { userId: user.id, code }, async (body) => {
+      await verify(body);
+      router.replace('/(app)/(tabs)/today');
+    });
+  };
+
+  const handleResend = async () => {
+    setResendMessage('');
+    verifying.setError('');
+    await resending.attempt(async () => {
+      await resend();
+      setResendMessage('A new code has been sent.');
+    });
+  };
+
+  return {
+    code,
+    setCode,
+    fieldErrors: verifying.fieldErrors,
+    error: verifying.error || resending.error,
+    resendMessage,
+    handleVerify,
+    isVerifying: verifying.isSending,
+    handleResend,
+    isResending: resending.isRunning,
+  };
+}

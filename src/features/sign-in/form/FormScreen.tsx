@@ -1,0 +1,52 @@
+import type { ReactNode } from 'react';
+import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { ScreenContainer, Text, useIsTablet, useTheme } from '@/ui';
+import { Blossom } from './Blossom';
+
+const WIDEST_FORM = 480;
+
+export interface FormScreenProps {
+  title: string;
+  subtitle: string;
+  children: ReactNode;
+  /** Where else she may want to go. They stand below the form. */
+  links?: ReactNode;
+}
+
+/** The frame of every screen before the app itself: our blossom, what the screen is for, and a form in the middle. */
+export function FormScreen({ title, subtitle, children, links }: FormScreenProps) {
+  const { spacing } = useTheme().theme;
+  const { bottom } = useSafeAreaInsets();
+  const isTablet = useIsTablet();
+
+  return (
+    <ScreenContainer style={{ paddingHorizontal: spacing.xl, paddingBottom: bottom + spacing.xl }}>
+      <Pressable
+        accessible={false}
+        onPress={Keyboard.dismiss}
+        style={[styles.column, isTablet && styles.narrow, { gap: spacing.md, paddingVertical: spacing.lg }]}>
+        <View style={[styles.heading, { gap: spacing.sm, marginBottom: spacing.md }]}>
+          <Blossom size={64} />
+          <Text variant="heading" accessibilityRole="header" style={styles.centred}>
+            {title}
+          </Text>
+          <Text color="textSecondary" style={styles.centred}>
+            {subtitle}
+          </Text>
+        </View>
+        {children}
+        {links && <View style={styles.links}>{links}</View>}
+      </Pressable>
+    </ScreenContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { flexGrow: 1, justifyContent: 'center' },
+  narrow: { width: '100%', maxWidth: WIDEST_FORM, alignSelf: 'center' },
+  heading: { alignItems: 'center' },
+  centred: { textAlign: 'center' },
+  links: { gap: 20, marginTop: 12 },
+});

@@ -1,0 +1,32 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useI18nContext } from '@/i18n';
+import { Text, useTheme } from '@/ui';
+import { AppleLoginButton } from './AppleLoginButton';
+import { GoogleLoginButton } from './GoogleLoginButton';
+
+/** Below a form: "or", and the accounts that she may have elsewhere. */
+export function OtherWaysIn() {
+  const { t } = useI18nContext();
+  return (
+    <>
+      <View style={styles.divider}>
+        <Line />
+        <Text variant="caption">{t('common.or')}</Text>
+        <Line />
+      </View>
+      <AppleLoginButton />
+      <GoogleLoginButton />
+    </>
+  );
+}
+
+function Line() {
+  const { colors } = useTheme().theme;
+  return <View style={[styles.line, { backgroundColor: colors.border }]} />;
+}
+
+const styles = StyleSheet.create({
+  divider: { flexDirection: 'row', alignItems: 'center', gap: 12, marginVertical: 4 },
+  line: { flex: 1, height: 1 },
+});

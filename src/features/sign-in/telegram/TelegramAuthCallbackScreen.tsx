@@ -1,0 +1,40 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import { useI18nContext } from '@/i18n';
+import { Button, ScreenContainer, Text, useTheme } from '@/ui';
+import { useTelegramAuthCallback } from './useTelegramAuthCallback';
+
+/** Where a login that Telegram has signed enters the app. */
+export function TelegramAuthCallbackScreen() {
+  const { t } = useI18nContext();
+  const { colors, spacing } = useTheme().theme;
+  const { error, handleGoToLogin } = useTelegramAuthCallback();
+
+  return (
+    <ScreenContainer>
+      <View style={[styles.middle, { gap: spacing.md }]}>
+        {error === '' ? (
+          <>
+            <ActivityIndicator size="large" color={colors.primary} />
+            <Text color="textSecondary">{t('auth.telegram.signingIn')}</Text>
+          </>
+        ) : (
+          <>
+            <Text variant="heading" accessibilityRole="header">
+              {t('auth.telegram.loginFailed')}
+            </Text>
+            <Text color="error" accessibilityLiveRegion="polite" style={styles.centred}>
+              {error}
+            </Text>
+            <Button title={t('auth.telegram.goToLogin')} onPress={handleGoToLogin} />
+          </>
+        )}
+      </View>
+    </ScreenContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  centred: { textAlign: 'center' },
+});

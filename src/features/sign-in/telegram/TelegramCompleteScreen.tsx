@@ -1,0 +1,78 @@
+import { useRef, type ComponentRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useI18nContext } from '@/i18n';
+import { Button, Text, TextInput, Toggle } from '@/ui';
+import { EmailField } from '../form/fields';
+import { FormMessage } from '../form/FormMessage';
+import { FormScreen } from '../form/FormScreen';
+import { useTelegramCompleteScreen } from './useTelegramCompleteScreen';
+
+export function TelegramCompleteScreen() {
+  const { t } = useI18nContext();
+  const passwordField = useRef<ComponentRef<typeof TextInput>>(null);
+  const form = useTelegramCompleteScreen();
+  const hasEmail = form.email.trim() !== '';
+
+  return (
+    <FormScreen
+      title={t('auth.telegramHi', { name: form.params.firstName ?? '' })}
+      subtitle={t('auth.telegramSubtitle')}>
+      <EmailField
+        label={t('auth.emailOptional')}
+        value={form.email}
+        onChangeText={form.setEmail}
+        returnKeyType="next"
+        submitBehavior="submit"
+        onSubmitEditing={() => passwordField.current?.focus()}
+      />
+      {hasEmail && (
+        <>
+          <TextInput
+            ref={passwordField}
+            label={t('auth.passwordOptional')}
+            placeholder={t(form.linkExisting ? 'auth.telegramExistingPassword' : 'auth.telegramNewPassword')}
+            value={form.password}
+            onChangeText={form.setPassword}
+            secureTextEntry
+            autoCapitalize="none"
+            autoComplete={form.linkExisting ? 'current-password' : 'new-password'}
+            returnKeyType="done"
+            onSubmitEditing={form.handleSubmit}
+          />
+          <View style={styles.switch}>
+            <Text style={styles.switchLabel}>{t('auth.linkExisting')}</Text>
+            <Toggle
+              accessibilityLabel={t('auth.linkExisting')}
+              value={form.linkExisting}
+              onValueChange={form.setLinkExisting}
+            />
+          </View>
+        </>
+      )}
+      <FormMessage text={form.error} />
+      {hasEmail && (
+        <Button
+          title={t(form.linkExisting ? 'auth.linkAndSignIn' : 'auth.createAccount')}
+          loading={form.isLoading}
+          onPress={form.handleSubmit}
+        />
+      )}
+      <Button
+        title={t('auth.continueWithoutEmail')}
+        variant="outline"
+        loading={form.isLoading && !hasEmail}
+        onPress={form.handleSkip}
+      />
+      <Text variant="caption" style={styles.footer}>
+        {t('auth.telegramEmailFooter')}
+      </Text>
+    </FormScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  switch: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  switchLabel: { flex: 1 },
+  footer: { textAlign: 'center' },
+});

@@ -1,0 +1,26 @@
+import { useI18nContext } from '@/i18n';
+import { useAuthStore } from '@/session';
+import { useConfirm } from '@/ui';
+
+/** A link may sign in someone else than the one who uses the phone now. She is asked first; with nobody there it is yes. */
+export function useReplaceQuestion() {
+  const { t } = useI18nContext();
+  const confirm = useConfirm();
+
+  return () =>
+    new Promise<boolean>((answer) => {
+      const { user } = useAuthStore.getState();
+      if (!user) return answer(true);
+
+      confirm({
+        title: t('auth.telegram.replaceSession.title'),
+        message: t('auth.telegram.replaceSession.message', { name: user.displayName || user.email }),
+        icon: 'swap-horizontal-outline',
+        actions: [
+          { label: t('auth.telegram.replaceSession.confirm'), onPress: () => answer(true) },
+          { label: t('common.cancel'), onPress: () => answer(false) },
+        ],
+        onDismiss: () => answer(false),
+      });
+    });
+}

@@ -1,0 +1,55 @@
+import { useTelegramLogin, type TelegramLoginBody } from '@ambrel/api-client';
+import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useEffect, useRef } from 'react';
+
+import { useAuthStore } from '@/session';
+import { describeFailure, useAttempt } from '../form/useAttempt';
+import { useStartSession } from '../useStartSession';
+import { useReplaceQuestion } from './useReplaceQuestion';
+
+/** The fields of a login as they stand in the link. */
+type TelegramLink = Partial<Record<keyof TelegramLoginBody, string>>;
+
+export function useTelegramAuthCallback() {
+  const router = useRouter();
+  const link = useLocalSearchParams<TelegramLink>();
+  const isComplete = Boolean(link.id && link.hash);
+  const isRestoring = useAuthStore((state) => state.isLoading);
+  const { mutateAsync: login } = useTelegramLogin();
+  const mayReplace = useReplaceQuestion();
+  const startSession = useStartSession();
+  const { attempt, error } = useAttempt((failure) =>
+    describeFailure(failure, 'Telegram login failed. Please try again.'),
+  );
+
+  const signIn = async () => {
+    if (await mayReplace()) await startSession(await login(toLogin(link)));
+    router.replace('/(app)/(tabs)/today');
+  };
+
+  // The link may have started the app. Then the last user is still on her way back, and the two must not mix.
+  const hasStarted = useRef(false);
+  useEffect(() => {
+    if (isRestoring || !isComplete || hasStarted.current) return;
+    hasStarted.current = true;
+    void attempt(signIn);
+  });
+
+  return {
+    error: isComplete ? error : 'Missing Telegram authentication data',
+    handleGoToLogin: () => router.replace('/(auth)/login'),
+  };
+}
+
+/** Telegram has signed exactly these fields, so they go on as they came. Only the numbers are numbers again. */
+function toLogin({ id, first_name, last_name, username, photo_url, auth_date, hash }: TelegramLink) {
+  return {
+    id: Number(id),
+    first_name,
+    ...(last_name && { last_name }),
+    ...(username && { username }),
+    ...(photo_url && { photo_url }),
+    auth_date: Number(auth_date),
+    hash,
+  } as TelegramLoginBody; // what is missing is for the service to refuse
+}

@@ -1,0 +1,55 @@
+import { useTelegramComplete, type TelegramCompleteBody } from '@ambrel/api-client';
+import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import { describeFailure, useAttempt } from '../form/useAttempt';
+import { useStartSession } from '../useStartSession';
+import { useReplaceQuestion } from './useReplaceQuestion';
+
+/** What a new user from Telegram may add to her account: an address, or the account that she already has. */
+export function useTelegramCompleteScreen() {
+  const router = useRouter();
+  const params = useLocalSearchParams<{ telegramId?: string; firstName?: string }>();
+  const { mutateAsync: complete } = useTelegramComplete();
+  const mayReplace = useReplaceQuestion();
+  const startSession = useStartSession();
+  const {
+    attempt,
+    isRunning: isLoading,
+    error,
+  } = useAttempt((failure) => describeFailure(failure, 'Something went wrong'));
+  const [email, setEmail] = useState('');
+  const [password, setPassword] = useState('');
+  const [linkExisting, setLinkExisting] = useState(false);
+
+  const send = (additions: Omit<TelegramCompleteBody, 'telegramId'>) =>
+    attempt(async () => {
+      if (!(await mayReplace())) return;
+      await startSession(await complete({ telegramId: params.telegramId ?? '', ...additions }));
+      router.replace('/(app)/(tabs)/today');
+    });
+
+  const handleSubmit = () => {
+    const address = email.trim();
+    return send({
+      ...(address && { email: address }),
+      ...(password && { password }),
+      ...(linkExisting && { linkExisting }),
+    });
+  };
+  const handleSkip = () => send({});
+
+  return {
+    params,
+    email,
+    setEmail,
+    password,
+    setPassword,
+    linkExisting,
+    setLinkExisting,
+    error,
+    handleSubmit,
+    handleSkip,
+    isLoading,
+  };
+}
