@@ -2,6 +2,7 @@ import { spawn } from 'node:child_process';
 
 import { test as base, type Page } from '@playwright/test';
 
+import type { Mail } from '../service/mail';
 import type { Fault } from '../service/testControls';
 
 const DEMO_PASSWORD = 'ambrel-demo';
@@ -21,13 +22,33 @@ export class TestService {
     return (await fetch(`${this.address}/__test/requests`)).json();
   }
 
-  private async tell(control: string, body: object): Promise<void> {
-    const answer = await fetch(`${this.address}/__test/${control}`, {
+  /** The code of the last mail to an address. */
+  async mailedCode(to: string): Promise<string> {
+    const mails: Mail[] = await (await fetch(`${this.address}/__test/mails`)).json();
+    return mails.findLast((mail) => mail.to === to)?.text.match(/\d{6}/)?.[0] ?? '';
+  }
+
+  /** What Google would hand over for one of its accounts. */
+  identityToken = async (claims: object): Promise<string> =>
+    (await (await this.tell('identities', claims)).json()).idToken;
+
+  /** The code by which others link with an account. */
+  async inviteCode(email: string): Promise<string> {
+    const login = { email, password: DEMO_PASSWORD };
+    const { tokens } = await (await this.post('/api/v1/auth/login', login)).json();
+    return (await (await this.post('/api/v1/partners/invite', {}, tokens.accessToken)).json()).code;
+  }
+
+  private tell = (control: string, body: object) => this.post(`/__test/${control}`, body);
+
+  private async post(path: string, body: object, accessToken = ''): Promise<Response> {
+    const answer = await fetch(this.address + path, {
       method: 'POST',
-      headers: { 'Content-Type': 'application/json' },
+      headers: { 'Content-Type': 'application/json', Authorization: `Bearer ${accessToken}` },
       body: JSON.stringify(body),
     });
     if (!answer.ok) throw new Error(await answer.text());
+    return answer;
   }
 }
 
@@ -41,8 +62,9 @@ export class Ambrel {
   open = (path = '/') => this.page.goto(this.service.address + path);
 
   async fillLogin(email: string, password = DEMO_PASSWORD): Promise<void> {
-    await this.page.getByLabel('Email').fill(email);
-    await this.page.getByLabel('Password').fill(password);
+    const field = (label: string) => this.page.getByLabel(label).filter({ visible: true });
+    await field('Email').fill(email);
+    await field('Password').fill(password);
     await this.page.getByRole('button', { name: 'Log in' }).click();
   }
 
