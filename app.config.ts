@@ -34,6 +34,7 @@ const config: ExpoConfig = {
     ['expo-localization', { supportsRTL: true }],
     ['expo-secure-store', { configureAndroidBackup: false }],
     'expo-local-authentication',
+    ['expo-image-picker', { microphonePermission: false }],
     'expo-font',
   ],
 };

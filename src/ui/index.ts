@@ -17,6 +17,7 @@ export { IconBadge, type IconBadgeProps } from './components/IconBadge';
 export { IconButton, type IconButtonProps } from './components/IconButton';
 export { ProgressBar, type ProgressBarProps } from './components/ProgressBar';
 export { Select, type SelectOption, type SelectProps } from './components/Select';
+export { SelectableTile, type SelectableTileProps } from './components/SelectableTile';
 export { Skeleton, type SkeletonProps } from './components/Skeleton';
 export { SkeletonCard } from './components/SkeletonCard';
 export { SkeletonText, type SkeletonTextProps } from './components/SkeletonText';

@@ -1,0 +1,88 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { useTheme } from '../theme/ThemeProvider';
+import type { IconName } from './icon';
+import { Text } from './Text';
+
+export interface SelectableTileProps {
+  label: string;
+  iconName?: IconName;
+  selected: boolean;
+  onPress: () => void;
+  /** Takes the place of the tap. */
+  onLongPress?: () => void;
+  /** Six hex digits; the accent without one. */
+  color?: string;
+  accessibilityHint?: string;
+  /** Its share of the row. */
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A choice in a grid. It keeps its size and its label's place when it is chosen. */
+export function SelectableTile({
+  label,
+  iconName,
+  selected,
+  onPress,
+  onLongPress,
+  color,
+  accessibilityHint,
+  style,
+}: SelectableTileProps) {
+  const { colors, typography, borderRadius } = useTheme().theme;
+  const accent = color ?? colors.primary;
+
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      accessibilityHint={accessibilityHint}
+      aria-selected={selected}
+      onPress={onPress}
+      onLongPress={onLongPress}
+      style={({ pressed }) => [
+        styles.tile,
+        {
+          borderRadius: borderRadius.md,
+          borderColor: selected ? accent : colors.border,
+          backgroundColor: selected ? `${accent}20` : colors.surface,
+        },
+        pressed && styles.pressed,
+        style,
+      ]}>
+      {iconName && <Ionicons name={iconName} size={18} color={selected ? accent : colors.textSecondary} />}
+      <Text
+        variant="caption"
+        color="text"
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        minimumFontScale={0.8}
+        style={[styles.label, selected && { fontFamily: typography.fontFamilyBold, fontWeight: '700' }]}>
+        {label}
+      </Text>
+      {selected && (
+        <View style={[styles.check, { backgroundColor: colors.surface, borderRadius: borderRadius.full }]}>
+          <Ionicons name="checkmark-circle" size={CHECK} color={accent} />
+        </View>
+      )}
+    </Pressable>
+  );
+}
+
+const CHECK = 18;
+
+const styles = StyleSheet.create({
+  tile: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    minHeight: 48,
+    paddingHorizontal: 10,
+    borderWidth: 1,
+  },
+  pressed: { opacity: 0.7 },
+  label: { flex: 1 },
+  // On the corner, where it takes no room from the label.
+  check: { position: 'absolute', top: -CHECK / 3, end: -CHECK / 3 },
+});
