@@ -1,0 +1,54 @@
+import type { LogFieldName } from '@ambrel/domain';
+import Ionicons from '@expo/vector-icons/Ionicons';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Text, useTheme } from '@/ui';
+import { FIELD_ICONS, getFieldAccent } from './fieldLooks';
+
+interface LogSectionCardProps {
+  field: LogFieldName;
+  title: string;
+  /** Six hex digits; the field's own colour without one. */
+  accentColor?: string;
+  children?: ReactNode;
+}
+
+/** The frame of an open field. */
+export function LogSectionCard({ field, title, accentColor, children }: LogSectionCardProps) {
+  const { theme } = useTheme();
+  const { colors, spacing, typography, borderRadius } = theme;
+  const accent = accentColor ?? getFieldAccent({ field, theme });
+  return (
+    <View
+      style={[
+        styles.card,
+        {
+          backgroundColor: colors.surface,
+          borderColor: colors.border,
+          borderRadius: borderRadius.lg,
+          padding: spacing.md,
+          gap: spacing.md,
+        },
+      ]}>
+      <View style={[styles.header, { gap: spacing.sm }]}>
+        <View style={[styles.well, { backgroundColor: `${accent}1F`, borderRadius: borderRadius.md }]}>
+          <Ionicons name={FIELD_ICONS[field]} size={20} color={accent} />
+        </View>
+        <Text
+          accessibilityRole="header"
+          style={[styles.title, { fontFamily: typography.fontFamilyBold, fontSize: typography.sizes.md }]}>
+          {title}
+        </Text>
+      </View>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { borderWidth: 1 },
+  header: { minHeight: 44, flexDirection: 'row', alignItems: 'center' },
+  well: { width: 36, height: 36, alignItems: 'center', justifyContent: 'center' },
+  title: { flex: 1 },
+});
