@@ -3,13 +3,13 @@ import { addBreadcrumb, BreadcrumbCategory, type User } from '@ambrel/api-client
 import { currentAppState, onAppStateChange } from '@/platform/appState';
 import { plainStore } from '@/platform/plainStore';
 import { secureStore } from '@/platform/secureStore';
+import { clearWidgetData } from '@/platform/widgetData';
 
 const REFRESH_TOKEN = 'ambrel_refresh_token';
 const BIOMETRIC_ENABLED = 'ambrel_biometric_enabled';
 const APP_LOCK_ENABLED = 'ambrel_app_lock_enabled';
 const CACHED_USER = 'ambrel_cached_user';
 const INSTALLED = 'ambrel_installed';
-const WIDGET_DATA = 'ambrel_widget_data';
 const HEALTH_LAST_SYNC = 'health_last_sync_at';
 
 const READ_RETRY_WAITS_MS = [300, 700];
@@ -92,7 +92,7 @@ export const authStorage = {
    */
   async clearAccountTraces(): Promise<void> {
     await authStorage.clearCachedUserProfile();
-    await plainStore.remove(WIDGET_DATA).catch(() => {});
+    await clearWidgetData();
     await plainStore.remove(HEALTH_LAST_SYNC).catch(() => {});
   },
 };

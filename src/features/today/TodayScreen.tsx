@@ -1,22 +1,47 @@
-import { useI18nContext } from '@/i18n';
-import { UpdateBanner } from '@/shell';
-import { ScreenContainer, Skeleton, Text, useTheme } from '@/ui';
-import { CycleCard } from './CycleCard';
-import { useTodayContent } from './useTodayContent';
+import { queryClient } from '@ambrel/api-client';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
+import { useI18nContext } from '@/i18n';
+import { useAuthStore } from '@/session';
+import { UpdateBanner } from '@/shell';
+import { ScreenContainer, Text, useTheme } from '@/ui';
+import { SmartLogFab } from './SmartLogFab';
+import { TodayContent } from './TodayContent';
+
+/** The first screen of the app, on phones and on tablets. */
 export function TodayScreen() {
   const { t } = useI18nContext();
-  const { theme } = useTheme();
-  const { cycleCard, isLoading, isRefreshing, refresh } = useTodayContent();
+  const { spacing } = useTheme().theme;
+  const name = useAuthStore((state) => state.user?.displayName);
+  const { refresh, refreshing } = useRefresh();
 
   return (
-    <ScreenContainer onRefresh={refresh} refreshing={isRefreshing} style={{ gap: theme.spacing.lg }}>
-      <Text variant="heading" accessibilityRole="header">
-        {t('tabs.today')}
-      </Text>
-      <UpdateBanner />
-      {isLoading && <Skeleton height={96} borderRadius={theme.borderRadius.lg} />}
-      {cycleCard && <CycleCard {...cycleCard} theme={theme} />}
-    </ScreenContainer>
+    <View style={styles.screen}>
+      <ScreenContainer onRefresh={refresh} refreshing={refreshing}>
+        <UpdateBanner />
+        <View style={{ gap: spacing.sm, marginBottom: spacing.xl }}>
+          <Text variant="heading" accessibilityRole="header">
+            {name ? t('today.helloNamed', { name }) : t('today.hello')}
+          </Text>
+          <Text variant="caption">{t('today.dailyOverview')}</Text>
+        </View>
+        <TodayContent />
+      </ScreenContainer>
+      <SmartLogFab />
+    </View>
   );
 }
+
+/** Asks again for everything that is on the screen. */
+function useRefresh() {
+  const [refreshing, setRefreshing] = useState(false);
+  const refresh = async () => {
+    setRefreshing(true);
+    await queryClient.invalidateQueries();
+    setRefreshing(false);
+  };
+  return { refresh, refreshing };
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

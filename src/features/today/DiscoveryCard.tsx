@@ -1,0 +1,3 @@
+export function DiscoveryCard() {
+  return null;
+}

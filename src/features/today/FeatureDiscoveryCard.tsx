@@ -1,0 +1,3 @@
+export function FeatureDiscoveryCard() {
+  return null;
+}

@@ -1,0 +1,3 @@
+export function InsightCard() {
+  return null;
+}

@@ -1,0 +1,28 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { StyleSheet, View } from 'react-native';
+
+import { useI18nContext } from '@/i18n';
+import { Card, Text, useTheme } from '@/ui';
+import { periodTint } from './periodTint';
+
+/** Offers to start a new cycle around the day on which her period is due. */
+export function PeriodStartedCard({ onPress }: { onPress: () => void }) {
+  const { t, isRTL } = useI18nContext();
+  const { colors, spacing } = useTheme().theme;
+  return (
+    <Card pressable onPress={onPress} style={[styles.card, { gap: spacing.md }, periodTint(colors)]}>
+      <Ionicons name="water" size={24} color={colors.period} />
+      <View style={styles.texts}>
+        <Text style={styles.title}>{t('today.periodStarted')}</Text>
+        <Text variant="caption">{t('today.periodStartedHint')}</Text>
+      </View>
+      <Ionicons name={isRTL ? 'chevron-back' : 'chevron-forward'} size={18} color={colors.textSecondary} />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', alignItems: 'center' },
+  texts: { flex: 1 },
+  title: { fontWeight: '600' },
+});

@@ -1,0 +1,58 @@
+import { FeatureKey } from '@ambrel/domain';
+import { Pressable, StyleSheet } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import Svg, { Path } from 'react-native-svg';
+
+import { useI18nContext } from '@/i18n';
+import { useFeature } from '@/shell';
+import { useAiAvailable, useTheme } from '@/ui';
+import { useSmartLogFab } from './useSmartLogFab';
+
+const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
+
+/** Opens the chat in which she tells about her day, and the assistant logs it. */
+export function SmartLogFab() {
+  const { t } = useI18nContext();
+  const { colors, borderRadius } = useTheme().theme;
+  const { bottom } = useSafeAreaInsets();
+  const isOn = useFeature(FeatureKey.AI_CHAT);
+  const hasConsent = useAiAvailable();
+  const { handlePress, pulseStyle, isMale } = useSmartLogFab();
+
+  if (!isOn || !hasConsent || isMale) return null;
+  return (
+    <AnimatedPressable
+      accessibilityRole="button"
+      accessibilityLabel={t('a11y.openSmartLog')}
+      onPress={handlePress}
+      style={[
+        styles.circle,
+        { bottom: bottom + TAB_BAR_ROOM, borderRadius: borderRadius.full, backgroundColor: colors.primary },
+        pulseStyle,
+      ]}>
+      <Svg width={24} height={24} viewBox="0 0 24 24">
+        <Path d={BUBBLE} fill={colors.background} fillRule="evenodd" />
+      </Svg>
+    </AnimatedPressable>
+  );
+}
+
+const TAB_BAR_ROOM = 70;
+
+/** A speech bubble with a tail at its lower left and three dots cut out. */
+const dot = (x: number) => `M${x - 1.25} 10a1.25 1.25 0 1 0 2.5 0a1.25 1.25 0 1 0 -2.5 0Z`;
+const BUBBLE = `M5 2h14a3 3 0 0 1 3 3v10a3 3 0 0 1-3 3H8l-4.3 3.7A1 1 0 0 1 2 21V5a3 3 0 0 1 3-3Z${dot(7.5)}${dot(12)}${dot(16.5)}`;
+
+const styles = StyleSheet.create({
+  circle: {
+    position: 'absolute',
+    end: 24,
+    width: 56,
+    height: 56,
+    alignItems: 'center',
+    justifyContent: 'center',
+    zIndex: 10,
+    elevation: 6,
+  },
+});

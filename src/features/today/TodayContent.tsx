@@ -1,0 +1,38 @@
+import { View } from 'react-native';
+
+import { AnimatedSection, ErrorRetry, useTheme } from '@/ui';
+import { NoCycleCard } from './NoCycleCard';
+import { StartCycleModal } from './StartCycleModal';
+import { TODAY_CARDS } from './todayCards';
+import { TodayPlaceholder } from './TodayPlaceholder';
+import { useTodayContent } from './useTodayContent';
+import { useTodayFeatures } from './useTodayFeatures';
+
+/** One card enters after the other. */
+const DELAY_STEP_MS = 50;
+
+/** The cards of the Today tab. Which and in what order: see `TODAY_CARDS`. */
+export function TodayContent() {
+  const { theme } = useTheme();
+  const features = useTodayFeatures();
+  const content = useTodayContent();
+
+  if (content.isLoading) return <TodayPlaceholder />;
+  if (content.isError) return <ErrorRetry onRetry={() => void content.refetch()} />;
+  if (content.isFemaleNotPregnant && !content.currentCycle) return <NoCycleCard theme={theme} />;
+
+  const today = { ...content, features, theme };
+  return (
+    <View>
+      {TODAY_CARDS.filter(({ isFor }) => isFor(today)).map(({ key, draw }, place) => (
+        <AnimatedSection key={key} delay={place * DELAY_STEP_MS} style={{ gap: theme.spacing.md }}>
+          {draw(today)}
+          <View /* keeps the gap below a card, and none below a place without one */ />
+        </AnimatedSection>
+      ))}
+      {content.showStartCycleModal && (
+        <StartCycleModal visible onClose={content.handleCloseStartCycleModal} />
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,4 @@
+/** How long her last cycles were. */
+export function CycleCharts() {
+  return null;
+}

@@ -1,0 +1,4 @@
+/** What she still has to take today. */
+export function MedicationReminders() {
+  return null;
+}

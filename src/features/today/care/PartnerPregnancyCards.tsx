@@ -1,0 +1,4 @@
+/** The pregnant women among the followed partners. */
+export function PartnerPregnancyCards() {
+  return null;
+}

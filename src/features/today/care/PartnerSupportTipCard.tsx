@@ -1,0 +1,4 @@
+/** How he can support his partner today. */
+export function PartnerSupportTipCard() {
+  return null;
+}

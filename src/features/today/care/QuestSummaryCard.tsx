@@ -1,0 +1,4 @@
+/** How many of today's quests are done. */
+export function QuestSummaryCard() {
+  return null;
+}

@@ -1,0 +1,4 @@
+/** Articles to go on reading. */
+export function RelatedArticles() {
+  return null;
+}

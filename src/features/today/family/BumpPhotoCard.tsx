@@ -1,0 +1,4 @@
+/** The way to her bump photos, with the latest one. */
+export function BumpPhotoCard() {
+  return null;
+}

@@ -1,0 +1,4 @@
+/** How long it is until the birth. */
+export function DueDateCard() {
+  return null;
+}

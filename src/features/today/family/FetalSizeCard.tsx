@@ -1,0 +1,4 @@
+/** How big her baby is this week. */
+export function FetalSizeCard() {
+  return null;
+}

@@ -1,0 +1,4 @@
+/** What to read in this week of pregnancy. */
+export function PregnancyArticlesCard() {
+  return null;
+}

@@ -1,0 +1,4 @@
+/** Which week of her pregnancy this is. */
+export function PregnancyWeekCard() {
+  return null;
+}

@@ -1,0 +1,4 @@
+/** How far her recovery from the birth has come. */
+export function RecoveryProgressCard() {
+  return null;
+}

@@ -1,0 +1,4 @@
+/** Her latest weights. */
+export function WeightChartCard() {
+  return null;
+}

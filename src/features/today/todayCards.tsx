@@ -1,0 +1,142 @@
+import { PregnancyRisk } from '@ambrel/domain';
+import type { ReactElement } from 'react';
+
+import type { Theme } from '@/ui';
+import { CycleCharts } from './care/CycleCharts';
+import { MbtiCard } from './care/MbtiCard';
+import { MedicationReminders } from './care/MedicationReminders';
+import { PartnerOverviewCards } from './care/PartnerOverviewCards';
+import { PartnerPregnancyCards } from './care/PartnerPregnancyCards';
+import { PartnerSupportTipCard } from './care/PartnerSupportTipCard';
+import { QuestSummaryCard } from './care/QuestSummaryCard';
+import { RelatedArticles } from './care/RelatedArticles';
+import { CycleCard } from './CycleCard';
+import { DiscoveryCard } from './DiscoveryCard';
+import { BabyProfileCard } from './family/BabyProfileCard';
+import { BumpPhotoCard } from './family/BumpPhotoCard';
+import { DueDateCard } from './family/DueDateCard';
+import { FetalSizeCard } from './family/FetalSizeCard';
+import { MoodCheckCard } from './family/MoodCheckCard';
+import { PregnancyArticlesCard } from './family/PregnancyArticlesCard';
+import { PregnancyChecklistCard } from './family/PregnancyChecklistCard';
+import { PregnancyToolsCard } from './family/PregnancyToolsCard';
+import { PregnancyWeekCard } from './family/PregnancyWeekCard';
+import { RecoveryProgressCard } from './family/RecoveryProgressCard';
+import { ReturnToCycleCard } from './family/ReturnToCycleCard';
+import { WeightChartCard } from './family/WeightChartCard';
+import { WeightCorridorCard } from './family/WeightCorridorCard';
+import { FeatureDiscoveryCard } from './FeatureDiscoveryCard';
+import { InsightCard } from './InsightCard';
+import { LogButton } from './LogButton';
+import { PeriodCheckCard } from './PeriodCheckCard';
+import { PeriodStartedCard } from './PeriodStartedCard';
+import { PredictionCard } from './PredictionCard';
+import type { TodayFeatures } from './useTodayFeatures';
+import type { useTodayContent } from './useTodayContent';
+
+export type Today = ReturnType<typeof useTodayContent> & { features: TodayFeatures; theme: Theme };
+
+/**
+ * An entry is one place in the column of the Today tab. The order of the table is the order on the screen. `isFor` says
+ * who has the place, by role and by the features that are switched on. Whether the card has anything to say there is the
+ * card's own business: it loads its records itself and draws nothing while it has none. Each place enters 50 ms after
+ * the one above it, whether its card draws or not.
+ */
+export interface TodayCard {
+  key: string;
+  isFor: (today: Today) => boolean;
+  draw: (today: Today) => ReactElement;
+}
+
+const isPregnant = (today: Today) => today.isPregnant;
+const isPostpartum = (today: Today) => today.isPostpartum;
+const tracksCycle = (today: Today) => today.isFemaleNotPregnant;
+const isNotMale = (today: Today) => !today.isMale;
+
+export const TODAY_CARDS: TodayCard[] = [
+  {
+    key: 'periodStarted',
+    isFor: (today) => today.showStartCycleButton,
+    draw: (today) => <PeriodStartedCard onPress={today.handleOpenStartCycleModal} />,
+  },
+  {
+    key: 'periodCheck',
+    isFor: (today) => today.showPeriodCheck,
+    draw: (today) => <PeriodCheckCard onDismiss={today.handleDismissPeriodCheck} />,
+  },
+  { key: 'cycle', isFor: (today) => !!today.currentCycle, draw: drawCycleCard },
+  { key: 'prediction', isFor: (today) => !!today.prediction, draw: drawPredictionCard },
+
+  { key: 'pregnancyWeek', isFor: isPregnant, draw: () => <PregnancyWeekCard /> },
+  { key: 'dueDate', isFor: isPregnant, draw: () => <DueDateCard /> },
+  { key: 'fetalSize', isFor: isPregnant, draw: () => <FetalSizeCard /> },
+  { key: 'weightChart', isFor: isPregnant, draw: () => <WeightChartCard /> },
+  { key: 'pregnancyChecklist', isFor: isPregnant, draw: () => <PregnancyChecklistCard /> },
+  { key: 'weightCorridor', isFor: isPregnant, draw: () => <WeightCorridorCard /> },
+  { key: 'bumpPhoto', isFor: isPregnant, draw: () => <BumpPhotoCard /> },
+  { key: 'pregnancyTools', isFor: isPregnant, draw: () => <PregnancyToolsCard /> },
+  { key: 'pregnancyArticles', isFor: isPregnant, draw: () => <PregnancyArticlesCard /> },
+
+  { key: 'returnToCycle', isFor: isPostpartum, draw: () => <ReturnToCycleCard /> },
+  { key: 'babyProfile', isFor: isPostpartum, draw: () => <BabyProfileCard /> },
+  { key: 'recoveryProgress', isFor: isPostpartum, draw: () => <RecoveryProgressCard /> },
+  { key: 'moodCheck', isFor: isPostpartum, draw: () => <MoodCheckCard /> },
+
+  // A man opens the app for the women he follows. Everyone else finds them at the end.
+  {
+    key: 'partnersFirst',
+    isFor: ({ features, isMale }) => features.PARTNERS && isMale,
+    draw: () => <PartnerOverviewCards />,
+  },
+  {
+    key: 'partnerSupportTip',
+    isFor: ({ features, isMale }) => features.PARTNERS && isMale,
+    draw: () => <PartnerSupportTipCard />,
+  },
+  {
+    key: 'partnerPregnancies',
+    isFor: ({ features }) => features.PARTNERS,
+    draw: () => <PartnerPregnancyCards />,
+  },
+
+  { key: 'insight', isFor: ({ features }) => features.INSIGHTS, draw: () => <InsightCard /> },
+  { key: 'personalityType', isFor: ({ features }) => features.ESOTERIC, draw: () => <MbtiCard /> },
+  {
+    key: 'quests',
+    isFor: ({ features, isMale }) => features.GAMIFICATION && !isMale,
+    draw: () => <QuestSummaryCard />,
+  },
+  { key: 'medications', isFor: isNotMale, draw: () => <MedicationReminders /> },
+  {
+    key: 'log',
+    isFor: isNotMale,
+    draw: (today) => <LogButton isLogged={!!today.todayLog} onPress={today.handleLogToday} />,
+  },
+  { key: 'cycleCharts', isFor: tracksCycle, draw: () => <CycleCharts /> },
+  { key: 'relatedArticles', isFor: ({ features }) => features.ARTICLES, draw: () => <RelatedArticles /> },
+  { key: 'discovery', isFor: ({ features }) => features.ESOTERIC, draw: () => <DiscoveryCard /> },
+  { key: 'featureDiscovery', isFor: () => true, draw: () => <FeatureDiscoveryCard /> },
+  {
+    key: 'partnersLast',
+    isFor: ({ features, isMale }) => features.PARTNERS && !isMale,
+    draw: () => <PartnerOverviewCards />,
+  },
+];
+
+function drawCycleCard({ currentCycle, todayCalendarDay, dayOfCycle, user, theme }: Today) {
+  return (
+    <CycleCard
+      cycle={currentCycle!}
+      dayOfCycle={dayOfCycle}
+      predictedPhase={todayCalendarDay?.phase ?? null}
+      phaseConfidence={todayCalendarDay?.confidence ?? 0}
+      pregnancyRisk={todayCalendarDay?.pregnancyRisk ?? PregnancyRisk.NONE}
+      goal={user?.goal ?? undefined}
+      theme={theme}
+    />
+  );
+}
+
+function drawPredictionCard({ prediction, hideFertileWindow, theme }: Today) {
+  return <PredictionCard prediction={prediction!} hideFertileWindow={hideFertileWindow} theme={theme} />;
+}

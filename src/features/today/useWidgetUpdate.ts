@@ -1,0 +1,29 @@
+import type { CyclePhase } from '@ambrel/domain';
+import { useEffect } from 'react';
+
+import { clearWidgetData, saveWidgetData, type WidgetSnapshot } from '@/platform/widgetData';
+
+interface WidgetUpdate {
+  tracksCycle: boolean;
+  dayOfCycle: number | null;
+  phase: CyclePhase | null;
+  nextPeriodIn: number | null;
+}
+
+/** Keeps the home-screen widget in step with her cycle, and empties it for who doesn't track one any more. */
+export function useWidgetUpdate({ tracksCycle, dayOfCycle, phase, nextPeriodIn }: WidgetUpdate) {
+  useEffect(() => {
+    if (!tracksCycle) void clearWidgetData();
+    else if (dayOfCycle && nextPeriodIn !== null)
+      updateCycleWidget({
+        cycleDay: dayOfCycle,
+        phase: phase ?? 'follicular',
+        nextPeriodIn: Math.max(0, nextPeriodIn),
+      });
+  }, [tracksCycle, dayOfCycle, phase, nextPeriodIn]);
+}
+
+/** The widget is a convenience: a failed write leaves it as it was and bothers nobody. */
+function updateCycleWidget(snapshot: WidgetSnapshot): void {
+  saveWidgetData(snapshot).catch(() => {});
+}

@@ -1,0 +1,29 @@
+import { plainStore } from './plainStore';
+
+const WIDGET_DATA = 'ambrel_widget_data';
+
+/** What the home-screen widget shows. It is drawn without the app's screens and has only this to go by. */
+export interface WidgetSnapshot {
+  /** 1 is the day on which the cycle began. */
+  cycleDay: number;
+  phase: string;
+  /** Days, never below 0. */
+  nextPeriodIn: number;
+}
+
+const DEFAULT_SNAPSHOT: WidgetSnapshot = { cycleDay: 1, phase: 'Follicular', nextPeriodIn: 0 };
+
+export async function getWidgetData(): Promise<WidgetSnapshot> {
+  try {
+    return JSON.parse((await plainStore.get(WIDGET_DATA)) || 'null') ?? DEFAULT_SNAPSHOT;
+  } catch {
+    return DEFAULT_SNAPSHOT;
+  }
+}
+
+export const saveWidgetData = (snapshot: WidgetSnapshot) =>
+  plainStore.set(WIDGET_DATA, JSON.stringify(snapshot));
+
+export async function clearWidgetData(): Promise<void> {
+  await plainStore.remove(WIDGET_DATA).catch(() => {});
+}
