@@ -27,6 +27,9 @@ jest.mock('expo-notifications', () => ({
   addNotificationReceivedListener: () => ({ remove: () => {} }),
   setBadgeCountAsync: async () => true,
 }));
+jest.mock('react-native-keyboard-controller', () =>
+  jest.requireActual('react-native-keyboard-controller/jest'),
+);
 jest.mock('@sentry/react-native', () => ({
   init: () => {},
   wrap: (Root: unknown) => Root,

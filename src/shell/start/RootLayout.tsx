@@ -9,6 +9,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { EnumTranslationProvider, I18nProvider } from '@/i18n';
 import { onAppStateChange } from '@/platform/appState';
 import { crashReporter } from '@/platform/crashReporter';
+import { KeyboardProvider } from '@/platform/keyboard';
 import { splashScreen } from '@/platform/splashScreen';
 import { AuthProvider } from '@/session';
 import { ConfirmProvider, ErrorBoundary, SnackbarProvider, TabletProvider, ThemeProvider } from '@/ui';
@@ -29,9 +30,11 @@ export const RootLayout = crashReporter.wrap(function RootLayout() {
     <TabletProvider>
       <GestureHandlerRootView style={styles.fill}>
         <SafeAreaProvider>
-          <ApiProvider>
-            <AppContent />
-          </ApiProvider>
+          <KeyboardProvider>
+            <ApiProvider>
+              <AppContent />
+            </ApiProvider>
+          </KeyboardProvider>
         </SafeAreaProvider>
       </GestureHandlerRootView>
     </TabletProvider>

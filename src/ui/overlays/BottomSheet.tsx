@@ -1,8 +1,10 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useI18nContext } from '@/i18n';
+import { useKeyboardLift } from '@/platform/keyboard';
 import { Text } from '../components/Text';
 import { useTheme } from '../theme/ThemeProvider';
 import { Overlay } from './Overlay';
@@ -30,10 +32,12 @@ export function BottomSheet({
   const { t } = useI18nContext();
   const { colors, spacing, borderRadius } = useTheme().theme;
   const { bottom } = useSafeAreaInsets();
+  const lift = useKeyboardLift();
+  const aboveKeyboard = useAnimatedStyle(() => ({ paddingBottom: lift.get() }));
 
   return (
     <Overlay visible={visible} onClose={onClose} animationType="slide">
-      <KeyboardAvoidingView behavior="padding" enabled={keyboardAware} style={styles.screen}>
+      <Animated.View style={[styles.screen, keyboardAware && aboveKeyboard]}>
         <Pressable
           accessibilityRole="button"
           accessibilityLabel={t('common.close')}
@@ -68,7 +72,7 @@ export function BottomSheet({
             children
           )}
         </View>
-      </KeyboardAvoidingView>
+      </Animated.View>
     </Overlay>
   );
 }

@@ -1,7 +1,9 @@
 import { createContext, useContext, useEffect, useId, useMemo, useState, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { useKeyboardLift } from '@/platform/keyboard';
 import { useTheme } from '../theme/ThemeProvider';
 import { SnackbarToast, type Toast } from './SnackbarToast';
 
@@ -54,12 +56,15 @@ export function OverlayToasts() {
 function ToastStack({ toasts, onRemove }: Pick<Toasts, 'toasts' | 'onRemove'>) {
   const { spacing } = useTheme().theme;
   const { bottom } = useSafeAreaInsets();
+  const lift = useKeyboardLift();
+  const aboveKeyboard = useAnimatedStyle(() => ({ transform: [{ translateY: -lift.get() }] }));
   return (
-    <View style={[styles.stack, { bottom: bottom + 8, paddingHorizontal: spacing.md }]}>
+    <Animated.View
+      style={[styles.stack, { bottom: bottom + 8, paddingHorizontal: spacing.md }, aboveKeyboard]}>
       {toasts.map((toast) => (
         <SnackbarToast key={toast.id} toast={toast} onRemove={onRemove} />
       ))}
-    </View>
+    </Animated.View>
   );
 }
 

@@ -1,8 +1,16 @@
 import { useNavigation, useScrollToTop } from 'expo-router';
 import { useEffect, useRef, type ReactNode, type RefObject } from 'react';
-import { RefreshControl, ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import {
+  RefreshControl,
+  StyleSheet,
+  View,
+  type ScrollView,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { FormScrollView } from '@/platform/keyboard';
 import { useTheme } from '../theme/ThemeProvider';
 import { useIsTablet } from './TabletProvider';
 
@@ -59,7 +67,7 @@ function ScrollingScreen({
   useResetWhenLeft(ref);
 
   return (
-    <ScrollView
+    <FormScrollView
       ref={ref}
       style={[styles.fill, { backgroundColor: colors.background }]}
       contentContainerStyle={[styles.content, { paddingTop: top, paddingBottom }, style]}
@@ -77,7 +85,7 @@ function ScrollingScreen({
         )
       }>
       {children}
-    </ScrollView>
+    </FormScrollView>
   );
 }
 
