@@ -1,11 +1,11 @@
 import { BleedingIntensity, LogFieldName } from '@ambrel/domain';
-import Ionicons from '@expo/vector-icons/Ionicons';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useEnumTranslation, useI18nContext } from '@/i18n';
-import { Chip, Text, Toggle, useTheme } from '@/ui';
+import { Chip, useTheme } from '@/ui';
 import { useLogFormFields, useLogFormValue } from '../form/LogFormContext';
 import { LogSectionCard } from '../LogSectionCard';
+import { NoPeriodButton, PeriodStartSwitch } from './periodControls';
 
 export function BleedingSection() {
   const { t } = useI18nContext();
@@ -27,62 +27,9 @@ export function BleedingSection() {
           />
         ))}
       </View>
-      {chosen ? <PeriodStartRow /> : <NoPeriodButton />}
+      {chosen ? <PeriodStartSwitch label={t('log.isPeriodStart')} /> : <NoPeriodButton />}
     </LogSectionCard>
   );
 }
 
-function PeriodStartRow() {
-  const { t } = useI18nContext();
-  const isPeriodStart = useLogFormValue((form) => form.isPeriodStart);
-  const { setIsPeriodStart } = useLogFormFields();
-  const question = t('log.isPeriodStart');
-  return (
-    <View style={styles.row}>
-      <Text style={styles.question}>{question}</Text>
-      <Toggle
-        accessibilityLabel={question}
-        value={isPeriodStart === true}
-        onValueChange={(isOn) => setIsPeriodStart(isOn || null)} // off is no answer, not a "no"
-      />
-    </View>
-  );
-}
-
-function NoPeriodButton() {
-  const { t } = useI18nContext();
-  const { colors, spacing, borderRadius } = useTheme().theme;
-  const isConfirmed = useLogFormValue((form) => form.noBleedingConfirmed);
-  const { setNoBleedingConfirmed } = useLogFormFields();
-  return (
-    <Pressable
-      accessibilityRole="button"
-      aria-selected={isConfirmed}
-      onPress={() => setNoBleedingConfirmed(!isConfirmed)}
-      style={[
-        styles.noPeriod,
-        { gap: spacing.sm, borderRadius: borderRadius.md, borderColor: colors.border },
-        isConfirmed && { backgroundColor: `${colors.period}18`, borderColor: colors.period },
-      ]}>
-      <Ionicons
-        name={isConfirmed ? 'checkmark-circle' : 'close-circle-outline'}
-        size={20}
-        color={isConfirmed ? colors.period : colors.textSecondary}
-      />
-      <Text color={isConfirmed ? 'text' : 'textSecondary'}>{t('log.noPeriodToday')}</Text>
-    </Pressable>
-  );
-}
-
-const styles = StyleSheet.create({
-  choices: { flexDirection: 'row', flexWrap: 'wrap' },
-  row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 12 },
-  question: { flex: 1 },
-  noPeriod: {
-    minHeight: 44,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-  },
-});
+const styles = StyleSheet.create({ choices: { flexDirection: 'row', flexWrap: 'wrap' } });

@@ -1,0 +1,60 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { useI18nContext } from '@/i18n';
+import { Text, useTheme } from '@/ui';
+import { useLogFormFields, useLogFormValue } from '../form/LogFormContext';
+
+const ANSWERS = [
+  { taken: true, label: 'calendar.pillTaken', color: 'success', icon: 'checkmark-circle' },
+  { taken: false, label: 'calendar.pillMissed', color: 'error', icon: 'close-circle' },
+] as const;
+
+export function ContraceptionHero() {
+  const { t } = useI18nContext();
+  const { colors, spacing, borderRadius, typography } = useTheme().theme;
+  const answer = useLogFormValue((form) => form.contraceptionTaken);
+  const { setContraceptionTaken } = useLogFormFields();
+
+  return (
+    <View style={[styles.row, { gap: spacing.sm }]}>
+      {ANSWERS.map(({ taken, label, color, icon }) => {
+        const isSelected = taken === answer;
+        return (
+          <Pressable
+            key={label}
+            accessibilityRole="button"
+            aria-selected={isSelected}
+            onPress={() => setContraceptionTaken(taken)}
+            style={({ pressed }) => [
+              styles.tile,
+              {
+                gap: spacing.xs,
+                borderRadius: borderRadius.md,
+                borderColor: isSelected ? colors[color] : colors.border,
+                backgroundColor: isSelected ? `${colors[color]}20` : colors.surface,
+              },
+              pressed && styles.pressed,
+            ]}>
+            <Ionicons name={icon} size={26} color={colors[color]} />
+            <Text style={[styles.label, { fontFamily: typography.fontFamilyBold }]}>{t(label)}</Text>
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  tile: {
+    flex: 1,
+    minHeight: 76,
+    padding: 8,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+  },
+  pressed: { opacity: 0.7 },
+  label: { fontWeight: '700', textAlign: 'center' },
+});

@@ -1,0 +1,80 @@
+import { BleedingIntensity } from '@ambrel/domain';
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { useEnumTranslation, useI18nContext } from '@/i18n';
+import { Text, useTheme } from '@/ui';
+import { useLogFormFields, useLogFormValue } from '../form/LogFormContext';
+import { NoPeriodButton, PeriodStartSwitch } from '../sections/periodControls';
+
+/** The stronger the flow, the deeper its colour: two digits of alpha. */
+const FLOW_TINTS: Readonly<Record<BleedingIntensity, string>> = {
+  SPOTTING: '33',
+  LIGHT: '59',
+  MEDIUM: '99',
+  HEAVY: 'E6',
+};
+
+export function PeriodHero() {
+  const { t } = useI18nContext();
+  const { spacing } = useTheme().theme;
+  const chosen = useLogFormValue((form) => form.bleedingIntensity);
+  return (
+    <>
+      <View style={[styles.row, { gap: spacing.sm }]}>
+        {Object.values(BleedingIntensity).map((flow) => (
+          <FlowTile key={flow} flow={flow} selected={flow === chosen} />
+        ))}
+      </View>
+      {chosen ? <PeriodStartSwitch label={t('log.periodStartedShort')} /> : <NoPeriodButton />}
+    </>
+  );
+}
+
+function FlowTile({ flow, selected }: { flow: BleedingIntensity; selected: boolean }) {
+  const { te } = useEnumTranslation();
+  const { colors, borderRadius, typography } = useTheme().theme;
+  const { toggleBleeding } = useLogFormFields();
+  const label = te(`bleeding.${flow}`);
+  const color = flow === BleedingIntensity.HEAVY ? '#FFFFFF' : colors.text; // white can't be read on the paler ones
+
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      aria-selected={selected}
+      onPress={() => toggleBleeding(flow)}
+      style={({ pressed }) => [
+        styles.tile,
+        {
+          borderRadius: borderRadius.md,
+          borderColor: selected ? colors.text : 'transparent',
+          backgroundColor: `${colors.period}${FLOW_TINTS[flow]}`,
+        },
+        pressed && styles.pressed,
+      ]}>
+      {selected && <Ionicons name="checkmark-circle" size={18} color={color} />}
+      <Text
+        variant="caption"
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        style={[styles.label, { color, fontFamily: typography.fontFamilyBold }]}>
+        {label}
+      </Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  tile: {
+    flex: 1,
+    height: 68,
+    paddingHorizontal: 4,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+  },
+  pressed: { opacity: 0.7 },
+  label: { fontWeight: '700', textAlign: 'center' },
+});

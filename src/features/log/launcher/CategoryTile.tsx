@@ -1,0 +1,63 @@
+import { rtlChevronForward, type LogFieldName } from '@ambrel/domain';
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { useI18nContext } from '@/i18n';
+import { Text, useTheme } from '@/ui';
+import { FIELD_ICONS, getFieldAccent } from '../fieldLooks';
+
+interface CategoryTileProps {
+  field: LogFieldName;
+  label: string;
+  summary: string | null;
+  /** Stands where the summary will be. */
+  hint: string;
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+export function CategoryTile({ field, label, summary, hint, onPress, style }: CategoryTileProps) {
+  const { isRTL } = useI18nContext();
+  const { theme } = useTheme();
+  const { colors, typography, borderRadius } = theme;
+  const accent = getFieldAccent({ field, theme });
+
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={summary ? `${label}, ${summary}` : label}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.tile,
+        {
+          borderRadius: borderRadius.md,
+          borderColor: summary ? `${accent}66` : colors.border,
+          backgroundColor: summary ? `${accent}12` : colors.surface,
+        },
+        pressed && styles.pressed,
+        style,
+      ]}>
+      <View style={[styles.well, { backgroundColor: `${accent}1F`, borderRadius: borderRadius.sm }]}>
+        <Ionicons name={FIELD_ICONS[field]} size={18} color={accent} />
+      </View>
+      <View style={styles.texts}>
+        <Text
+          numberOfLines={1}
+          style={{ fontSize: typography.sizes.sm, fontFamily: typography.fontFamilyBold, fontWeight: '700' }}>
+          {label}
+        </Text>
+        <Text variant="caption" numberOfLines={1} style={summary ? { color: accent } : undefined}>
+          {summary || hint}
+        </Text>
+      </View>
+      <Ionicons name={rtlChevronForward(isRTL)} size={14} color={colors.textSecondary} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 60, padding: 8, borderWidth: 1 },
+  pressed: { opacity: 0.7 },
+  well: { width: 32, height: 32, alignItems: 'center', justifyContent: 'center' },
+  texts: { flex: 1 },
+});

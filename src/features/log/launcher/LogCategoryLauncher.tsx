@@ -1,0 +1,95 @@
+import { LogOptionCategory, type LogFieldName } from '@ambrel/domain';
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useEnumTranslation, useI18nContext } from '@/i18n';
+import { IconButton, Text, useTheme } from '@/ui';
+import { FIELD_LABEL_KEYS } from '../fieldLooks';
+import { useLogFormValue } from '../form/LogFormContext';
+import { useLogChoices } from '../options/useLogChoices';
+import { LOG_SECTIONS } from '../sections/sections';
+import { CategoryTile } from './CategoryTile';
+import { FIELD_SUMMARIES, type SummaryWords } from './fieldSummaries';
+
+interface LogCategoryLauncherProps {
+  /** In the order in which both the open and the closed ones are shown. */
+  fields: LogFieldName[];
+  expanded: ReadonlySet<LogFieldName>;
+  toggle: (field: LogFieldName) => void;
+}
+
+/** The fields of the day: the open ones in full, the others as tiles that say what they hold. */
+export function LogCategoryLauncher({ fields, expanded, toggle }: LogCategoryLauncherProps) {
+  const { t } = useI18nContext();
+  const { te } = useEnumTranslation();
+  const { spacing } = useTheme().theme;
+  const { labelOf: moodLabel } = useLogChoices(LogOptionCategory.MOOD);
+  const open = fields.filter((field) => expanded.has(field));
+  const closed = fields.filter((field) => !expanded.has(field));
+
+  return (
+    <View style={{ gap: spacing.md }}>
+      {open.map((field) => (
+        <OpenField key={field} field={field} toggle={toggle} />
+      ))}
+      {open.length > 0 && closed.length > 0 && (
+        <Text variant="caption" style={{ marginTop: spacing.xs }}>
+          {t('log.moreToLog')}
+        </Text>
+      )}
+      <View style={[styles.grid, { gap: spacing.sm }]}>
+        {closed.map((field) => (
+          <ClosedField key={field} field={field} words={{ t, te, moodLabel }} toggle={toggle} />
+        ))}
+        {closed.length % 2 === 1 && <View style={styles.tile} />}
+      </View>
+    </View>
+  );
+}
+
+interface FieldProps {
+  field: LogFieldName;
+  toggle: (field: LogFieldName) => void;
+}
+
+const OpenField = memo(function OpenField({ field, toggle }: FieldProps) {
+  const { t } = useI18nContext();
+  const { colors, spacing } = useTheme().theme;
+  const Section = LOG_SECTIONS[field];
+  if (!Section) return null;
+
+  return (
+    <View>
+      <Section />
+      <View style={[styles.collapse, { top: spacing.md, end: spacing.xs }]}>
+        <IconButton
+          icon="chevron-up"
+          color={colors.textSecondary}
+          accessibilityLabel={t('log.hideExtraFields')}
+          onPress={() => toggle(field)}
+        />
+      </View>
+    </View>
+  );
+});
+
+/** Drawn again only when its own summary changes. */
+function ClosedField({ field, words, toggle }: FieldProps & { words: SummaryWords }) {
+  const summary = useLogFormValue((form) => FIELD_SUMMARIES[field](form, words));
+  return (
+    <CategoryTile
+      field={field}
+      label={words.t(FIELD_LABEL_KEYS[field])}
+      summary={summary}
+      hint={words.t('log.tapToLog')}
+      onPress={() => toggle(field)}
+      style={styles.tile}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap' },
+  tile: { flexBasis: '40%', flexGrow: 1 },
+  collapse: { position: 'absolute' },
+});

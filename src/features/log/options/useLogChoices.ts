@@ -1,0 +1,42 @@
+import { useLogOptions } from '@ambrel/api-client';
+import { type LogOptionCategory, MoodType, StressTag, SymptomType } from '@ambrel/domain';
+
+import { useEnumTranslation } from '@/i18n';
+
+type Category = Exclude<LogOptionCategory, LogOptionCategory.SEXUAL_ACTIVITY>;
+
+/** What the log offers until the service has answered, and where the translations of it stand. */
+const BUILT_IN: Record<Category, { labels: string; slugs: string[] }> = {
+  SYMPTOM: { labels: 'symptom', slugs: Object.values(SymptomType) },
+  MOOD: { labels: 'mood', slugs: Object.values(MoodType) },
+  STRESS: { labels: 'stress', slugs: Object.values(StressTag) },
+};
+
+export interface LogChoice {
+  slug: string;
+  label: string;
+  isCustom: boolean;
+}
+
+/** The choices of a category, built-in and her own, and the label of any slug that a day may hold. */
+export function useLogChoices(category: Category) {
+  const { te } = useEnumTranslation();
+  const { data: options } = useLogOptions({ category });
+  const { labels, slugs } = BUILT_IN[category];
+
+  const builtIn = (slug: string): LogChoice => ({ slug, label: te(`${labels}.${slug}`), isCustom: false });
+  const choices = options
+    ? options.map(({ slug, name, isDefault }) =>
+        isDefault ? builtIn(slug) : { slug, label: name, isCustom: true },
+      )
+    : slugs.map(builtIn);
+
+  const labelOf = (slug: string): string =>
+    choices.find((choice) => choice.slug === slug)?.label ??
+    (slugs.includes(slug) ? builtIn(slug).label : inWords(slug));
+
+  return { choices, labelOf };
+}
+
+/** All that is left of the name of an option that she has deleted: "LOW_ENERGY" was something like "Low energy". */
+const inWords = (slug: string) => slug.charAt(0) + slug.slice(1).replaceAll('_', ' ').toLowerCase();

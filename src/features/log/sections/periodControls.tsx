@@ -1,0 +1,69 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { useI18nContext } from '@/i18n';
+import { Text, Toggle, useTheme } from '@/ui';
+import { useLogFormFields, useLogFormValue } from '../form/LogFormContext';
+
+// What stands under the choice of a flow, in the section and in the hero.
+
+/** Goes with a chosen flow: whether her period began with it. */
+export function PeriodStartSwitch({ label }: { label: string }) {
+  const { spacing } = useTheme().theme;
+  const isPeriodStart = useLogFormValue((form) => form.isPeriodStart);
+  const { setIsPeriodStart } = useLogFormFields();
+  return (
+    <View style={[styles.row, { gap: spacing.md }]}>
+      <Text style={styles.label}>{label}</Text>
+      <Toggle
+        accessibilityLabel={label}
+        value={isPeriodStart === true}
+        onValueChange={(isOn) => setIsPeriodStart(isOn || null)} // off is no answer, not a "no"
+      />
+    </View>
+  );
+}
+
+/** Goes with no flow at all. */
+export function NoPeriodButton() {
+  const { t } = useI18nContext();
+  const { colors, spacing, borderRadius, typography } = useTheme().theme;
+  const isConfirmed = useLogFormValue((form) => form.noBleedingConfirmed);
+  const { setNoBleedingConfirmed } = useLogFormFields();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      aria-selected={isConfirmed}
+      onPress={() => setNoBleedingConfirmed(!isConfirmed)}
+      style={({ pressed }) => [
+        styles.noPeriod,
+        { gap: spacing.sm, borderRadius: borderRadius.md, borderColor: colors.border },
+        isConfirmed && { backgroundColor: `${colors.period}20`, borderColor: colors.period },
+        pressed && styles.pressed,
+      ]}>
+      <Ionicons
+        name={isConfirmed ? 'checkmark-circle' : 'close-circle-outline'}
+        size={20}
+        color={isConfirmed ? colors.period : colors.textSecondary}
+      />
+      <Text
+        color={isConfirmed ? 'text' : 'textSecondary'}
+        style={{ fontFamily: typography.fontFamilyBold, fontWeight: '600' }}>
+        {t('log.noPeriodToday')}
+      </Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: 48, flexDirection: 'row', alignItems: 'center' },
+  label: { flex: 1 },
+  noPeriod: {
+    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+  },
+  pressed: { opacity: 0.7 },
+});
