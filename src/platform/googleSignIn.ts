@@ -3,6 +3,8 @@ import { TurboModuleRegistry } from 'react-native';
 import { GOOGLE_IOS_CLIENT_ID, GOOGLE_WEB_CLIENT_ID } from './buildSettings';
 import type { GoogleAnswer } from './identityAnswers';
 
+type Choice = { type: 'success'; data: { idToken: string | null } } | { type: 'cancelled' };
+
 export const googleSignIn = {
   /** Only in a build that Google knows by a client identifier. */
   isAvailable: (): boolean =>
@@ -12,14 +14,15 @@ export const googleSignIn = {
   /** Lets her choose one of her Google accounts. Fails where the phone lacks Google's services. */
   async ask(): Promise<GoogleAnswer> {
     // Google's library breaks while it loads in a build without its native half, so it waits for the first press.
-    const { GoogleSignin } = await import('@react-native-google-signin/google-signin');
+    // eslint-disable-next-line @typescript-eslint/no-require-imports
+    const { GoogleSignin } = require('@react-native-google-signin/google-signin');
     GoogleSignin.configure({
       ...(GOOGLE_WEB_CLIENT_ID && { webClientId: GOOGLE_WEB_CLIENT_ID }),
       ...(GOOGLE_IOS_CLIENT_ID && { iosClientId: GOOGLE_IOS_CLIENT_ID }),
       offlineAccess: false,
     });
     await GoogleSignin.hasPlayServices();
-    const { type, data } = await GoogleSignin.signIn();
-    return type === 'cancelled' ? 'cancelled' : { idToken: data.idToken };
+    const choice: Choice = await GoogleSignin.signIn();
+    return choice.type === 'cancelled' ? 'cancelled' : { idToken: choice.data.idToken };
   },
 };

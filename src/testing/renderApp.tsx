@@ -6,8 +6,11 @@ import type { ReactElement } from 'react';
 import { EnumTranslationProvider, I18nProvider } from '@/i18n';
 import { ConfirmProvider, SnackbarProvider, ThemeProvider } from '@/ui';
 
-/** Draws a component inside the app's real providers, on a route of its own. Other routes exist, but are empty. */
-export function renderApp(element: ReactElement) {
+/**
+ * Draws a component inside the app's real providers, on a route of its own, which can carry parameters: "/?invite=…".
+ * Other routes exist, but are empty.
+ */
+export function renderApp(element: ReactElement, initialUrl = '/') {
   const Screen = () => (
     <ApiProvider>
       <ThemeProvider>
@@ -21,7 +24,7 @@ export function renderApp(element: ReactElement) {
       </ThemeProvider>
     </ApiProvider>
   );
-  const view = renderRouter({ index: Screen, '[...elsewhere]': () => null });
+  const view = renderRouter({ index: Screen, '[...elsewhere]': () => null }, { initialUrl });
   jest.useRealTimers(); // the router's helper stops the clock, and the service's answers with it
   return { ...view, user: userEvent.setup() };
 }

@@ -1,0 +1,25 @@
+import { GoogleSignin } from '@react-native-google-signin/google-signin';
+import { TurboModuleRegistry } from 'react-native';
+
+import { googleSignIn } from './googleSignIn';
+
+jest.mock('./buildSettings', () => ({ GOOGLE_WEB_CLIENT_ID: 'web', GOOGLE_IOS_CLIENT_ID: '' }));
+jest.mock('@react-native-google-signin/google-signin', () => ({
+  GoogleSignin: { configure: jest.fn(), hasPlayServices: jest.fn(), signIn: jest.fn() },
+}));
+
+it.each([
+  [{ type: 'cancelled', data: null }, 'cancelled'],
+  [{ type: 'success', data: { idToken: 'hers' } }, { idToken: 'hers' }],
+])('tells a choice from none', async (answer, told) => {
+  jest.mocked(GoogleSignin.signIn).mockResolvedValue(answer as never);
+  await expect(googleSignIn.ask()).resolves.toEqual(told);
+  expect(GoogleSignin.configure).toHaveBeenCalledWith({ webClientId: 'web', offlineAccess: false });
+});
+
+it('is offered only by a build that holds its native half', () => {
+  const registry = jest.spyOn(TurboModuleRegistry, 'get').mockReturnValue(null);
+  expect(googleSignIn.isAvailable()).toBe(false);
+  registry.mockReturnValue({} as never);
+  expect(googleSignIn.isAvailable()).toBe(true);
+});
