@@ -25,6 +25,7 @@ export { Text, type TextProps } from './components/Text';
 export { TextInput, type TextInputProps } from './components/TextInput';
 export { Toggle, type ToggleProps } from './components/Toggle';
 export { enumKey, mbtiTypeInfo, toEnum } from './enumHelpers';
+export { Markdown, type MarkdownProps, type MarkdownStyles } from './markdown/Markdown';
 export { BottomSheet, type BottomSheetProps } from './overlays/BottomSheet';
 export {
   ConfirmProvider,

@@ -1,3 +1,61 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { StyleSheet, View } from 'react-native';
+
+import { useI18nContext } from '@/i18n';
+import { Button, Text, useTheme } from '@/ui';
+import { useDiscoveryCard } from './useDiscoveryCard';
+
+/** Invites her to astrology, numerology and biorhythms while she uses none of them. */
 export function DiscoveryCard() {
-  return null;
+  const { t } = useI18nContext();
+  const { theme, colorScheme } = useTheme();
+  const { colors, spacing, borderRadius } = theme;
+  const { shouldShow, handleInterested, handleDismiss, isDismissing } = useDiscoveryCard();
+  if (!shouldShow) return null;
+
+  const texts =
+    colorScheme === 'dark'
+      ? { title: '#F0E8F8', subtitle: '#B8B0C8' } // made for the panel's own dark ground
+      : { title: colors.text, subtitle: colors.textSecondary };
+  const edge = colors.discoveryAccent + (colorScheme === 'dark' ? '40' : '30');
+
+  return (
+    <View
+      style={{
+        backgroundColor: colors.discoveryBg,
+        borderRadius: borderRadius.md,
+        padding: spacing.lg,
+        gap: spacing.sm,
+      }}>
+      <View style={styles.header}>
+        <Ionicons name="sparkles" size={24} color={colors.discoveryAccent} />
+        <Text variant="subheading" style={[styles.title, { color: texts.title }]}>
+          {t('discovery.title')}
+        </Text>
+      </View>
+      <Text style={[styles.subtitle, { color: texts.subtitle }]}>{t('discovery.subtitle')}</Text>
+      <View style={[styles.buttons, { gap: spacing.sm }]}>
+        <Button
+          title={t('discovery.interested')}
+          onPress={handleInterested}
+          style={[styles.button, { backgroundColor: colors.discoveryAccent }]}
+        />
+        <Button
+          title={t('discovery.notNow')}
+          variant="outline"
+          loading={isDismissing}
+          onPress={handleDismiss}
+          style={[styles.button, { borderColor: edge }]}
+        />
+      </View>
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  title: { flex: 1 },
+  subtitle: { lineHeight: 20 },
+  buttons: { flexDirection: 'row', alignItems: 'center' },
+  button: { flex: 1 },
+});

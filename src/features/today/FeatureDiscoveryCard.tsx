@@ -1,3 +1,52 @@
+import { FeatureKey } from '@ambrel/domain';
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { StyleSheet, View } from 'react-native';
+
+import { useI18nContext } from '@/i18n';
+import { Button, Card, IconButton, Text, useTheme, type IconName } from '@/ui';
+import { useFeatureDiscoveryCard, type Suggestion } from './useFeatureDiscoveryCard';
+
+/** Offers one of the features that she has switched off. */
 export function FeatureDiscoveryCard() {
-  return null;
+  const { t } = useI18nContext();
+  const { colors, spacing } = useTheme().theme;
+  const { candidate, handleDismiss, handleEnable, isPending } = useFeatureDiscoveryCard();
+  if (!candidate) return null;
+
+  const { icon, texts } = FEATURES[candidate];
+  return (
+    <Card style={{ gap: spacing.sm }}>
+      <View style={styles.header}>
+        <Ionicons name={icon} size={22} color={colors.primary} />
+        <Text variant="subheading" style={styles.title}>
+          {t('discovery.tryFeature', { name: t(`${texts}.name`) })}
+        </Text>
+        <View style={styles.close}>
+          <IconButton
+            icon="close"
+            size={20}
+            color={colors.textSecondary}
+            accessibilityLabel={t('common.cancel')}
+            onPress={handleDismiss}
+          />
+        </View>
+      </View>
+      <Text color="textSecondary">{t(`${texts}.desc`)}</Text>
+      <Button variant="outline" title={t('discovery.enableCta')} loading={isPending} onPress={handleEnable} />
+    </Card>
+  );
 }
+
+const FEATURES: Record<Suggestion, { icon: IconName; texts: string }> = {
+  [FeatureKey.INSIGHTS]: { icon: 'sparkles-outline', texts: 'features.insights' },
+  [FeatureKey.AI_CHAT]: { icon: 'chatbubble-ellipses-outline', texts: 'features.aiChat' },
+  [FeatureKey.ARTICLES]: { icon: 'book-outline', texts: 'features.articles' },
+  [FeatureKey.GAMIFICATION]: { icon: 'trophy-outline', texts: 'features.gamification' },
+  [FeatureKey.ESOTERIC]: { icon: 'planet-outline', texts: 'features.esoteric' },
+};
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  title: { flex: 1 },
+  close: { margin: -12 }, // the touch area reaches beyond the row
+});

@@ -1,3 +1,56 @@
+import { useMemo } from 'react';
+import { Pressable, View } from 'react-native';
+
+import { useI18nContext } from '@/i18n';
+import { Card, Markdown, Skeleton, SkeletonText, Text, useTheme } from '@/ui';
+import { MedicalSourcesLink } from './MedicalSourcesLink';
+import { useInsightCard } from './useInsightCard';
+
+/** What the service has noticed for her: a sentence first, the whole of it after a tap anywhere on the card. */
 export function InsightCard() {
-  return null;
+  const { t } = useI18nContext();
+  const { spacing } = useTheme().theme;
+  const { insight, isLoading } = useInsightCard();
+
+  if (isLoading)
+    return (
+      <Card variant="accent" style={{ gap: spacing.sm }}>
+        <Skeleton height={12} width="35%" />
+        <SkeletonText lines={2} />
+      </Card>
+    );
+  if (!insight) return null;
+
+  const { emoji, titleKey, text, toggle } = insight;
+  return (
+    // A screen reader finds the toggle and the link inside, not one button around both.
+    <Pressable accessible={false} disabled={!toggle} onPress={toggle?.press}>
+      <Card variant="accent" style={{ gap: spacing.sm }}>
+        <Text variant="caption" color="primary">
+          {emoji} {t(titleKey)}
+        </Text>
+        <InsightText>{text}</InsightText>
+        {toggle && (
+          <Text variant="caption" color="primary" accessibilityRole="button" onPress={toggle.press}>
+            {t(toggle.labelKey)}
+          </Text>
+        )}
+        <MedicalSourcesLink />
+      </Card>
+    </Pressable>
+  );
+}
+
+/** All at the size of running text: a heading is a bold line. */
+function InsightText({ children }: { children: string }) {
+  const { sizes } = useTheme().theme.typography;
+  const styles = useMemo(() => {
+    const heading = { fontSize: sizes.md, marginTop: 0, marginBottom: 0 };
+    return { heading1: heading, heading2: heading, paragraph: { marginBottom: 0 } };
+  }, [sizes]);
+  return (
+    <View style={{ gap: sizes.md / 2 }}>
+      <Markdown styles={styles}>{children}</Markdown>
+    </View>
+  );
 }

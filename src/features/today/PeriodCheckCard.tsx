@@ -30,13 +30,15 @@ export function PeriodCheckCard({ onDismiss }: PeriodCheckCardProps) {
 }
 
 const looks = {
-  yes: ({ period }: ThemeColors) => ({
+  yes: ({ period, text }: ThemeColors) => ({
     icon: 'checkmark-circle' as IconName,
-    color: period,
+    iconColor: period,
+    color: text,
     box: { backgroundColor: `${period}18`, borderColor: `${period}40` },
   }),
   no: ({ surface, border, textSecondary }: ThemeColors) => ({
     icon: 'close-circle' as IconName,
+    iconColor: textSecondary,
     color: textSecondary,
     box: { backgroundColor: surface, borderColor: border },
   }),
@@ -51,7 +53,7 @@ interface AnswerProps {
 
 function Answer({ look, label, disabled, onPress }: AnswerProps) {
   const { colors, borderRadius } = useTheme().theme;
-  const { icon, color, box } = looks[look](colors);
+  const { icon, iconColor, color, box } = looks[look](colors);
   return (
     <Pressable
       accessibilityRole="button"
@@ -60,7 +62,7 @@ function Answer({ look, label, disabled, onPress }: AnswerProps) {
       disabled={disabled}
       onPress={onPress}
       style={[styles.answer, { borderRadius: borderRadius.md }, box, disabled && styles.disabled]}>
-      <Ionicons name={icon} size={18} color={color} />
+      <Ionicons name={icon} size={18} color={iconColor} />
       <Text style={[styles.strong, { color }]}>{label}</Text>
     </Pressable>
   );

@@ -11,6 +11,9 @@ const variants = {
   label: (theme) => ({ ...bold(theme, 'xs'), textTransform: 'uppercase', letterSpacing: 1 }),
 } satisfies Record<string, (theme: Theme) => TextStyle>;
 
+/** A stretch inside a `Text`, which inherits its size and colour. */
+export const TextRun = NativeText;
+
 export interface TextProps extends NativeTextProps {
   variant?: keyof typeof variants;
   color?: keyof ThemeColors;

@@ -1,0 +1,75 @@
+import { useFeatureAvailability, usePreferences, useUpdatePreferences } from '@ambrel/api-client';
+import { daysBetween, FeatureKey, resolveAppMode } from '@ambrel/domain';
+import { useEffect, useState } from 'react';
+
+import { dateOfDay } from '@/i18n';
+import { plainStore } from '@/platform/plainStore';
+import { useAuthStore } from '@/session';
+import { useToday } from '@/shell';
+
+const DISMISSED = '@ambrel/feature-discovery-dismissed';
+const ACCOUNT_AGE_DAYS = 3;
+
+/** In the order in which they are offered. */
+const SUGGESTIONS = [
+  FeatureKey.INSIGHTS,
+  FeatureKey.AI_CHAT,
+  FeatureKey.ARTICLES,
+  FeatureKey.GAMIFICATION,
+  FeatureKey.ESOTERIC,
+] as const;
+
+export type Suggestion = (typeof SUGGESTIONS)[number];
+
+export function useFeatureDiscoveryCard() {
+  const isSettledIn = useAccountAge() >= ACCOUNT_AGE_DAYS;
+  const disabledFeatures = usePreferences().data?.disabledFeatures ?? [];
+  const { data: availability } = useFeatureAvailability();
+  const { mutate, isPending } = useUpdatePreferences();
+  const { dismissed, dismiss } = useDismissed();
+
+  const isOffered = (feature: Suggestion) =>
+    disabledFeatures.includes(feature) && availability?.[feature] !== false && !dismissed?.includes(feature);
+  const candidate = (isSettledIn && dismissed && SUGGESTIONS.find(isOffered)) || null;
+
+  const handleEnable = () => {
+    const stillDisabled = disabledFeatures.filter((feature) => feature !== candidate);
+    mutate({
+      appMode: resolveAppMode({ disabledFeatures: stillDisabled }),
+      disabledFeatures: stillDisabled,
+    });
+  };
+
+  return { candidate, handleDismiss: () => candidate && dismiss(candidate), handleEnable, isPending };
+}
+
+function useAccountAge(): number {
+  const today = useToday();
+  const createdAt = useAuthStore((state) => state.user?.createdAt);
+  return createdAt ? daysBetween(new Date(createdAt), dateOfDay(today)) : 0;
+}
+
+/** What was closed stays closed on this device, whoever is signed in. Null until it has been read. */
+function useDismissed() {
+  const [dismissed, setDismissed] = useState<string[] | null>(null);
+
+  useEffect(() => {
+    void readDismissed().then(setDismissed);
+  }, []);
+
+  const dismiss = (feature: Suggestion) => {
+    const all = [...(dismissed ?? []), feature];
+    setDismissed(all);
+    plainStore.set(DISMISSED, JSON.stringify(all)).catch(() => {});
+  };
+  return { dismissed, dismiss };
+}
+
+async function readDismissed(): Promise<string[]> {
+  try {
+    const stored: unknown = JSON.parse((await plainStore.get(DISMISSED)) || '[]');
+    return Array.isArray(stored) ? stored.filter((entry) => typeof entry === 'string') : [];
+  } catch {
+    return [];
+  }
+}

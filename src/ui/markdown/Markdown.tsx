@@ -1,0 +1,140 @@
+import { useMemo } from 'react';
+import { StyleSheet, View, type TextStyle, type ViewStyle } from 'react-native';
+
+import { openLink } from '@/platform/openLink';
+import { Text, TextRun } from '../components/Text';
+import { useTheme } from '../theme/ThemeProvider';
+import type { Theme } from '../theme/types';
+import { parseMarkdown, type Block, type Span } from './parseMarkdown';
+
+/** How each element looks. A screen names what it wants otherwise; its styles are laid over these. */
+export interface MarkdownStyles {
+  text: TextStyle;
+  strong: TextStyle;
+  emphasis: TextStyle;
+  link: TextStyle;
+  code: TextStyle;
+  heading1: TextStyle;
+  heading2: TextStyle;
+  heading3: TextStyle;
+  paragraph: ViewStyle;
+  item: ViewStyle;
+  quote: ViewStyle;
+  codeBlock: ViewStyle;
+  rule: ViewStyle;
+}
+
+export interface MarkdownProps {
+  children: string;
+  styles?: Partial<MarkdownStyles>;
+}
+
+export function Markdown({ children, styles }: MarkdownProps) {
+  const { theme } = useTheme();
+  const blocks = useMemo(() => parseMarkdown(children), [children]);
+  const looks = useMemo(() => lay(styles, standardStyles(theme)), [styles, theme]);
+  return <Blocks blocks={blocks} looks={looks} />;
+}
+
+function Blocks({ blocks, looks }: { blocks: Block[]; looks: MarkdownStyles }) {
+  return blocks.map((block, place) => <BlockView key={place} block={block} looks={looks} />);
+}
+
+function BlockView({ block, looks }: { block: Block; looks: MarkdownStyles }) {
+  switch (block.type) {
+    case 'heading': {
+      const look = [looks.heading1, looks.heading2][block.level - 1] ?? looks.heading3;
+      return (
+        <Text accessibilityRole="header" style={[looks.text, looks.strong, layout.heading, look]}>
+          <Spans spans={block.spans} looks={looks} />
+        </Text>
+      );
+    }
+    case 'paragraph':
+      return (
+        <View style={looks.paragraph}>
+          <Text style={looks.text}>
+            <Spans spans={block.spans} looks={looks} />
+          </Text>
+        </View>
+      );
+    case 'item':
+      return (
+        <View style={[layout.item, { marginStart: block.depth * 16 }, looks.item]}>
+          <Text style={looks.text}>{block.marker}</Text>
+          <Text style={[looks.text, layout.itemText]}>
+            <Spans spans={block.spans} looks={looks} />
+          </Text>
+        </View>
+      );
+    case 'quote':
+      return (
+        <View style={looks.quote}>
+          <Blocks blocks={block.blocks} looks={looks} />
+        </View>
+      );
+    case 'code':
+      return (
+        <View style={looks.codeBlock}>
+          <Text style={looks.text}>{block.text}</Text>
+        </View>
+      );
+    case 'rule':
+      return <View style={looks.rule} />;
+  }
+}
+
+function Spans({ spans, looks }: { spans: Span[]; looks: MarkdownStyles }) {
+  return spans.map(({ text, bold, italic, code, link }, place) => (
+    <TextRun
+      key={place}
+      accessibilityRole={link ? 'link' : undefined}
+      onPress={link ? () => openLink(link) : undefined}
+      style={[bold && looks.strong, italic && looks.emphasis, code && looks.code, link && looks.link]}>
+      {text}
+    </TextRun>
+  ));
+}
+
+function standardStyles({ colors, spacing, borderRadius, typography }: Theme): MarkdownStyles {
+  const heading = { marginTop: spacing.md, marginBottom: spacing.sm };
+  return {
+    text: {},
+    strong: { fontFamily: typography.fontFamilyBold, fontWeight: '700' },
+    emphasis: { fontStyle: 'italic' },
+    link: { color: colors.primary, textDecorationLine: 'underline' },
+    code: { color: colors.primary, backgroundColor: colors.surface },
+    heading1: { fontSize: typography.sizes.xl, ...heading },
+    heading2: { fontSize: typography.sizes.lg, ...heading },
+    heading3: { marginTop: spacing.sm, marginBottom: spacing.xs },
+    paragraph: { marginBottom: spacing.sm },
+    item: { marginBottom: spacing.xs },
+    quote: {
+      backgroundColor: colors.surface,
+      borderStartWidth: 4,
+      borderStartColor: colors.primary,
+      padding: spacing.md,
+      marginBottom: spacing.md,
+    },
+    codeBlock: {
+      backgroundColor: colors.surface,
+      borderRadius: borderRadius.md,
+      padding: spacing.md,
+      marginBottom: spacing.md,
+    },
+    rule: { height: 1, backgroundColor: colors.border, marginVertical: spacing.lg },
+  };
+}
+
+function lay(own: Partial<MarkdownStyles> = {}, standard: MarkdownStyles): MarkdownStyles {
+  const names = Object.keys(standard) as (keyof MarkdownStyles)[];
+  return Object.fromEntries(
+    names.map((name) => [name, { ...standard[name], ...own[name] }]),
+  ) as unknown as MarkdownStyles;
+}
+
+const layout = StyleSheet.create({
+  heading: { lineHeight: undefined }, // as its size asks
+  item: { flexDirection: 'row', gap: 8 },
+  itemText: { flex: 1 },
+});
