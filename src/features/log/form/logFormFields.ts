@@ -65,7 +65,15 @@ export const createLogFormFields = (change: Change) => ({
   removeSexualActivity: (index: number) =>
     change(({ sexualActivities }) => ({ sexualActivities: without(sexualActivities, index) })),
   updateSexualActivity: (update: EntryChange<SexualActivityEntry>) =>
-    change(({ sexualActivities }) => ({ sexualActivities: withChange(sexualActivities, update) })),
+    change(({ sexualActivities }) => ({
+      sexualActivities: withChange(
+        // the type belongs to the partner that it was written with
+        update.field === 'partnerId'
+          ? withChange(sexualActivities, { index: update.index, field: 'partnerType', value: null })
+          : sexualActivities,
+        update,
+      ),
+    })),
   addTestPhoto: (entry: LogTestEntry) => change(({ testPhotos }) => ({ testPhotos: [...testPhotos, entry] })),
   removeTestPhoto: (index: number) =>
     change(({ testPhotos }) => ({ testPhotos: without(testPhotos, index) })),

@@ -1,0 +1,32 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Chip, useTheme } from '@/ui';
+
+interface ChoiceChipsProps<Choice> {
+  choices: readonly Choice[];
+  selected: Choice | null | undefined;
+  labelOf: (choice: Choice) => string;
+  onPress: (choice: Choice) => void;
+  color?: string;
+}
+
+/** One choice of a few. What a tap on the chosen one does is up to the field. */
+export function ChoiceChips<Choice extends string | number>(props: ChoiceChipsProps<Choice>) {
+  const { choices, selected, labelOf, onPress, color } = props;
+  const { spacing } = useTheme().theme;
+  return (
+    <View style={[styles.row, { gap: spacing.sm }]}>
+      {choices.map((choice) => (
+        <Chip
+          key={choice}
+          label={labelOf(choice)}
+          selected={choice === selected}
+          color={color}
+          onPress={() => onPress(choice)}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', flexWrap: 'wrap' } });

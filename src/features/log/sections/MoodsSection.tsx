@@ -1,0 +1,60 @@
+import { LogFieldName, LogOptionCategory, type MoodType } from '@ambrel/domain';
+import { useState } from 'react';
+
+import { useI18nContext } from '@/i18n';
+import { SelectableTile } from '@/ui';
+import { useLogFormFields, useLogFormValue } from '../form/LogFormContext';
+import { LogSectionCard } from '../LogSectionCard';
+import { MOOD_ICONS } from '../moodIcons';
+import { ManageOptionsSheet } from '../options/ManageOptionsSheet';
+import { useLogChoices } from '../options/useLogChoices';
+import { SeveritySlider } from './SeveritySlider';
+import { thirdOfRow, TileGrid } from './TileGrid';
+import { useEntryTaps } from './useEntryTaps';
+
+export function MoodsSection() {
+  const { t } = useI18nContext();
+  const moods = useLogFormValue((form) => form.moods);
+  const { toggleMood, setMoodIntensity } = useLogFormFields();
+  const { choices, labelOf } = useLogChoices(LogOptionCategory.MOOD);
+  const { opened, handlePress, handleLongPress } = useEntryTaps({ chosen: moods, toggle: toggleMood });
+  const [isSheetOpen, setIsSheetOpen] = useState(false);
+
+  return (
+    <LogSectionCard field={LogFieldName.MOODS} title={t('log.moods')}>
+      <TileGrid>
+        {choices.map(({ slug, label }) => (
+          <SelectableTile
+            key={slug}
+            label={label}
+            iconName={MOOD_ICONS[slug as MoodType]}
+            selected={moods.has(slug)}
+            accessibilityHint={t('log.detailsExpander')}
+            onPress={() => handlePress(slug)}
+            onLongPress={() => handleLongPress(slug)}
+            style={thirdOfRow}
+          />
+        ))}
+        <SelectableTile
+          label={t('logOptions.add')}
+          iconName="add"
+          selected={false}
+          onPress={() => setIsSheetOpen(true)}
+          style={thirdOfRow}
+        />
+      </TileGrid>
+      {opened && (
+        <SeveritySlider
+          label={labelOf(opened)}
+          value={moods.get(opened)!}
+          onChange={(intensity) => setMoodIntensity({ type: opened, intensity })}
+        />
+      )}
+      <ManageOptionsSheet
+        category={LogOptionCategory.MOOD}
+        visible={isSheetOpen}
+        onClose={() => setIsSheetOpen(false)}
+      />
+    </LogSectionCard>
+  );
+}

@@ -1,0 +1,58 @@
+import { LogFieldName, LogOptionCategory } from '@ambrel/domain';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useI18nContext } from '@/i18n';
+import { Chip, useTheme } from '@/ui';
+import { useLogFormFields, useLogFormValue } from '../form/LogFormContext';
+import { LogSectionCard } from '../LogSectionCard';
+import { ManageOptionsSheet } from '../options/ManageOptionsSheet';
+import { useLogChoices } from '../options/useLogChoices';
+import { ChoiceChips } from './ChoiceChips';
+
+const LEVELS = [1, 2, 3, 4, 5];
+
+export function StressSection() {
+  const { t } = useI18nContext();
+  const level = useLogFormValue((form) => form.stressLevel);
+  const tags = useLogFormValue((form) => form.stressTags);
+  const { setStress } = useLogFormFields();
+
+  return (
+    <LogSectionCard field={LogFieldName.STRESS} title={t('log.stress')}>
+      <ChoiceChips
+        choices={LEVELS}
+        selected={level}
+        labelOf={String}
+        onPress={(tapped) => setStress({ level: tapped === level ? null : tapped, tags })}
+      />
+      {level !== null && <Causes chosen={tags} onChange={(changed) => setStress({ level, tags: changed })} />}
+    </LogSectionCard>
+  );
+}
+
+function Causes({ chosen, onChange }: { chosen: string[]; onChange: (tags: string[]) => void }) {
+  const { t } = useI18nContext();
+  const { spacing } = useTheme().theme;
+  const { choices } = useLogChoices(LogOptionCategory.STRESS);
+  const [isSheetOpen, setIsSheetOpen] = useState(false);
+
+  const toggle = (slug: string) =>
+    onChange(chosen.includes(slug) ? chosen.filter((tag) => tag !== slug) : [...chosen, slug]);
+
+  return (
+    <View style={[styles.causes, { gap: spacing.sm }]}>
+      {choices.map(({ slug, label }) => (
+        <Chip key={slug} label={label} selected={chosen.includes(slug)} onPress={() => toggle(slug)} />
+      ))}
+      <Chip label={t('logOptions.add')} icon="add" selected={false} onPress={() => setIsSheetOpen(true)} />
+      <ManageOptionsSheet
+        category={LogOptionCategory.STRESS}
+        visible={isSheetOpen}
+        onClose={() => setIsSheetOpen(false)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ causes: { flexDirection: 'row', flexWrap: 'wrap' } });

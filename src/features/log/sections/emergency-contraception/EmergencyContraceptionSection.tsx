@@ -1,0 +1,108 @@
+import { LogFieldName } from '@ambrel/domain';
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+
+import { useI18nContext } from '@/i18n';
+import { Text, useTheme } from '@/ui';
+import { LogSectionCard } from '../../LogSectionCard';
+import { useEmergencyContraceptionSection } from './useEmergencyContraceptionSection';
+
+/** Records a dose at once and for this moment, whichever day is open. It is no part of the day's log. */
+export function EmergencyContraceptionSection() {
+  const { t } = useI18nContext();
+  const { isLoading, cooldownRemaining, takenAgoLabel, handleLog, isLogging } =
+    useEmergencyContraceptionSection();
+  if (isLoading) return null;
+
+  return (
+    <LogSectionCard field={LogFieldName.EMERGENCY_CONTRACEPTION} title={t('medications.emergency.title')}>
+      {cooldownRemaining ? (
+        <Cooldown remaining={cooldownRemaining} takenAgo={takenAgoLabel} />
+      ) : (
+        <LogButton onPress={handleLog} isBusy={isLogging} />
+      )}
+    </LogSectionCard>
+  );
+}
+
+interface CooldownProps {
+  remaining: { hours: number; minutes: number };
+  takenAgo: string | null;
+}
+
+function Cooldown({ remaining, takenAgo }: CooldownProps) {
+  const { t } = useI18nContext();
+  const { colors, spacing, borderRadius, typography } = useTheme().theme;
+  return (
+    <View
+      style={[
+        styles.box,
+        {
+          gap: spacing.md,
+          padding: spacing.md,
+          borderRadius: borderRadius.md,
+          borderColor: `${colors.warning}55`,
+          backgroundColor: `${colors.warning}18`,
+        },
+      ]}>
+      <View
+        style={[styles.badge, { borderRadius: borderRadius.full, backgroundColor: `${colors.warning}30` }]}>
+        <Ionicons name="shield-checkmark" size={22} color={colors.warning} />
+      </View>
+      <View style={styles.fill}>
+        {takenAgo && (
+          <Text style={{ fontFamily: typography.fontFamilyBold, fontWeight: '600' }}>
+            {t('medications.emergency.takenAgo', { time: takenAgo })}
+          </Text>
+        )}
+        <Text variant="caption" color="text">
+          {t('medications.emergency.cooldown', remaining)}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+function LogButton({ onPress, isBusy }: { onPress: () => void; isBusy: boolean }) {
+  const { t } = useI18nContext();
+  const { colors, spacing, borderRadius, typography } = useTheme().theme;
+  const label = t('medications.emergency.log');
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      accessibilityState={{ disabled: isBusy, busy: isBusy }}
+      disabled={isBusy}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.box,
+        styles.button,
+        {
+          gap: spacing.sm,
+          padding: spacing.md,
+          borderRadius: borderRadius.md,
+          borderColor: `${colors.warning}55`,
+          backgroundColor: `${colors.warning}${pressed ? '30' : '18'}`,
+        },
+        isBusy && styles.busy,
+      ]}>
+      {isBusy ? (
+        <ActivityIndicator size="small" color={colors.warning} />
+      ) : (
+        <>
+          <Ionicons name="medical" size={20} color={colors.warning} />
+          <Text style={[styles.label, { fontFamily: typography.fontFamilyBold }]}>{label}</Text>
+        </>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { flexDirection: 'row', alignItems: 'center', minHeight: 52, borderWidth: 1 },
+  badge: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
+  fill: { flex: 1 },
+  button: { justifyContent: 'center' },
+  busy: { opacity: 0.7 },
+  label: { flexShrink: 1, fontWeight: '600' },
+});
