@@ -38,5 +38,5 @@ export function Badge({ label, variant = 'default', color, accessibilityLabel = 
 }
 
 const styles = StyleSheet.create({
-  box: { alignSelf: 'flex-start', paddingHorizontal: 6, paddingVertical: 2 },
+  box: { alignSelf: 'flex-start', maxWidth: '100%', paddingHorizontal: 6, paddingVertical: 2 },
 });

@@ -117,5 +117,5 @@ const styles = StyleSheet.create({
   },
   glow: { shadowOffset: { width: 0, height: 0 }, shadowOpacity: 0.6, shadowRadius: 10, elevation: 8 },
   inactive: { opacity: 0.4 },
-  label: { fontSize: 15, fontWeight: '600', textAlign: 'center' },
+  label: { maxWidth: '100%', fontSize: 15, fontWeight: '600', textAlign: 'center' },
 });

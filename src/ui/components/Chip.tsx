@@ -82,7 +82,10 @@ export function Chip({
       {glyph && <Ionicons name={glyph} size={14} color={content} style={styles.glyph} />}
       <Text
         variant="caption"
-        style={{ color: content, fontFamily: selected ? typography.fontFamilyBold : typography.fontFamily }}>
+        style={[
+          styles.label,
+          { color: content, fontFamily: selected ? typography.fontFamilyBold : typography.fontFamily },
+        ]}>
         {label}
       </Text>
       {count !== undefined && (
@@ -131,11 +134,13 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexGrow: 0,
     flexShrink: 0,
+    maxWidth: '100%', // a long word in a large font
     alignItems: 'center',
     gap: 4,
     borderWidth: 1,
   },
   disabled: { opacity: 0.4 },
+  label: { flexShrink: 1 },
   glyph: { marginEnd: 2 },
   count: { minWidth: 18, paddingHorizontal: 5, paddingVertical: 1, alignItems: 'center' },
   number: { letterSpacing: 0 },

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
 import { Dialog } from '../overlays/Dialog';
 import { useTheme } from '../theme/ThemeProvider';
@@ -68,16 +68,14 @@ export function Select<Value extends string | number>({
         </Text>
       </Pressable>
       <Dialog visible={isOpen} onClose={() => setIsOpen(false)} title={label}>
-        <ScrollView style={styles.list}>
-          {options.map((option) => (
-            <OptionRow
-              key={option.value}
-              label={option.label}
-              isChosen={option === chosen}
-              onPress={() => choose(option)}
-            />
-          ))}
-        </ScrollView>
+        {options.map((option) => (
+          <OptionRow
+            key={option.value}
+            label={option.label}
+            isChosen={option === chosen}
+            onPress={() => choose(option)}
+          />
+        ))}
       </Dialog>
     </View>
   );
@@ -117,6 +115,5 @@ const styles = StyleSheet.create({
   field: { minHeight: 48, justifyContent: 'center', borderWidth: 1 },
   value: { paddingEnd: 24 },
   chevron: { position: 'absolute', end: 12, fontSize: 16 },
-  list: { flexGrow: 0, flexShrink: 1 },
   option: { minHeight: 48, justifyContent: 'center' },
 });

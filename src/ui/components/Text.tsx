@@ -23,6 +23,7 @@ export function Text({ variant = 'body', color, style, ...rest }: TextProps) {
   const { theme } = useTheme();
   return (
     <NativeText
+      android_hyphenationFrequency={variant === 'heading' ? 'normal' : undefined}
       {...rest}
       style={[
         { color: theme.colors.text, includeFontPadding: false },

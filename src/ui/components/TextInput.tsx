@@ -20,6 +20,7 @@ export function TextInput({ label, error, style, onFocus, onBlur, ...rest }: Tex
   const { theme } = useTheme();
   const { colors, typography, borderRadius } = theme;
   const [isFocused, setIsFocused] = useState(false);
+  const borderWidth = error || isFocused ? 2 : 1;
 
   return (
     <View style={styles.column}>
@@ -47,7 +48,8 @@ export function TextInput({ label, error, style, onFocus, onBlur, ...rest }: Tex
             color: colors.text,
             backgroundColor: colors.surface,
             borderColor: error ? colors.error : isFocused ? colors.primary : colors.border,
-            borderWidth: error || isFocused ? 2 : 1,
+            borderWidth,
+            margin: 2 - borderWidth, // the thicker border must not push what stands below
             borderRadius: borderRadius.sm,
             fontSize: typography.sizes.md,
             fontFamily: typography.fontFamily,
@@ -67,6 +69,6 @@ export function TextInput({ label, error, style, onFocus, onBlur, ...rest }: Tex
 const styles = StyleSheet.create({
   column: { width: '100%' },
   label: { fontSize: 12, marginBottom: 4 },
-  field: { padding: 12, outlineStyle: 'solid', outlineWidth: 0 }, // the border shows the focus, in the browser too
+  field: { minHeight: 44, padding: 12, outlineStyle: 'solid', outlineWidth: 0 }, // the border shows the focus, in the browser too
   error: { fontSize: 11, marginTop: 4 },
 });

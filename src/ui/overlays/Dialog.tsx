@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { Text } from '../components/Text';
 import { useTheme } from '../theme/ThemeProvider';
@@ -48,7 +48,9 @@ export function Dialog({ visible, onClose, title, children }: DialogProps) {
               {title}
             </Text>
           )}
-          {children}
+          <ScrollView style={styles.body} keyboardShouldPersistTaps="handled">
+            {children}
+          </ScrollView>
         </View>
       </View>
     </Overlay>
@@ -60,4 +62,5 @@ const styles = StyleSheet.create({
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   card: { width: '100%', maxWidth: 480, maxHeight: '80%' },
   title: { fontWeight: '600' },
+  body: { flexGrow: 0, flexShrink: 1 },
 });

@@ -21,7 +21,8 @@ const INSET = 4;
 const THRESHOLD = 0.9;
 
 const always = { reduceMotion: ReduceMotion.Never };
-const toEnd = { stiffness: 230, damping: 22, mass: 1, ...always };
+// Done as soon as it touches the end, without a second of fading tremor.
+const toEnd = { stiffness: 230, damping: 22, mass: 1, overshootClamping: true, ...always };
 const toStart = { stiffness: 230, damping: 19, mass: 1, ...always };
 
 export interface SlideToConfirmProps {
@@ -44,7 +45,7 @@ export function SlideToConfirm({ label, onConfirm, variant = 'default' }: SlideT
       onLayout={onLayout}
       style={[styles.track, { backgroundColor: `${color}20`, borderRadius: borderRadius.lg }]}>
       <Animated.View aria-hidden importantForAccessibility="no-hide-descendants" style={labelStyle}>
-        <Text color="textSecondary" style={styles.label}>
+        <Text color="textSecondary" numberOfLines={2} adjustsFontSizeToFit style={styles.label}>
           {label}
         </Text>
       </Animated.View>
@@ -129,7 +130,7 @@ function useSlide(onConfirm: () => void) {
 
 const styles = StyleSheet.create({
   track: { height: THUMB + 2 * INSET, padding: INSET, justifyContent: 'center', overflow: 'hidden' },
-  label: { fontSize: 15, fontWeight: '600', textAlign: 'center' },
+  label: { paddingHorizontal: THUMB + INSET, fontSize: 15, fontWeight: '600', textAlign: 'center' },
   thumb: {
     position: 'absolute',
     start: INSET,

@@ -13,6 +13,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 import type { IconName } from '../components/icon';
 import { Text } from '../components/Text';
+import { relativeLuminance } from '../theme/colors';
 import { useTheme } from '../theme/ThemeProvider';
 import type { ThemeColors } from '../theme/types';
 
@@ -46,6 +47,9 @@ export function SnackbarToast({ toast, onRemove }: SnackbarToastProps) {
   const { colors, borderRadius } = useTheme().theme;
   const { gesture, style } = useToastMotion({ toast, onRemove });
   const { icon, color } = looks[toast.type];
+  const backgroundColor = color(colors);
+  // Several themes have light colours here, on which white letters would drown.
+  const legible = relativeLuminance(backgroundColor) > 0.18 && styles.onLight;
 
   return (
     <GestureDetector gesture={gesture}>
@@ -53,14 +57,14 @@ export function SnackbarToast({ toast, onRemove }: SnackbarToastProps) {
         accessible
         accessibilityRole="alert"
         accessibilityLiveRegion="polite"
-        style={[styles.toast, { backgroundColor: color(colors), borderRadius: borderRadius.md }, style]}>
+        style={[styles.toast, { backgroundColor, borderRadius: borderRadius.md }, style]}>
         <Ionicons name={icon} size={20} color="#FFFFFF" />
-        <Text numberOfLines={3} style={styles.message}>
+        <Text numberOfLines={3} style={[styles.message, legible]}>
           {toast.message}
         </Text>
         {toast.count > 1 && (
           <View style={styles.count}>
-            <Text variant="caption" style={styles.number}>{`×${toast.count}`}</Text>
+            <Text variant="caption" style={[styles.number, legible]}>{`×${toast.count}`}</Text>
           </View>
         )}
       </Animated.View>
@@ -132,15 +136,11 @@ const styles = StyleSheet.create({
     shadowRadius: 8,
     elevation: 10,
   },
-  // The shadow keeps white letters legible on the light colours of the dark schemes.
-  message: {
-    flex: 1,
-    color: '#FFFFFF',
-    fontSize: 14,
-    fontWeight: '600',
-    textShadowColor: 'rgba(0, 0, 0, 0.45)',
-    textShadowOffset: { width: 0, height: 1 },
-    textShadowRadius: 2,
+  message: { flex: 1, color: '#FFFFFF', fontSize: 14, fontWeight: '600' },
+  onLight: {
+    textShadowColor: 'rgba(0, 0, 0, 0.5)',
+    textShadowOffset: { width: 0, height: 0 },
+    textShadowRadius: 3,
   },
   count: {
     minWidth: 28,

@@ -10,13 +10,20 @@ export const ANIMATION = {
   entrance: { duration: 320, translateY: 12, staggerDelay: 60, listStaggerDelay: 45, maxListDelay: 360 },
 } as const;
 
+// The answer takes a moment. It is kept, or everything would move a little before it learns to keep still.
+let lastAnswer = false;
+
 /** Follows the system's reduce-motion setting. Every animated element asks for itself. */
 export function useReducedMotion(): boolean {
-  const [isReduced, setIsReduced] = useState(false);
+  const [isReduced, setIsReduced] = useState(lastAnswer);
 
   useEffect(() => {
-    void AccessibilityInfo.isReduceMotionEnabled().then(setIsReduced, () => {});
-    const subscription = AccessibilityInfo.addEventListener('reduceMotionChanged', setIsReduced);
+    const hear = (answer: boolean) => {
+      lastAnswer = answer;
+      setIsReduced(answer);
+    };
+    void AccessibilityInfo.isReduceMotionEnabled().then(hear, () => {});
+    const subscription = AccessibilityInfo.addEventListener('reduceMotionChanged', hear);
     return () => subscription.remove();
   }, []);
 
