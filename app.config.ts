@@ -36,6 +36,25 @@ const config: ExpoConfig = {
     'expo-local-authentication',
     ['expo-image-picker', { microphonePermission: false }],
     'expo-font',
+    [
+      'react-native-android-widget',
+      {
+        widgets: [
+          {
+            name: 'Cycle',
+            label: 'Ambrel',
+            description: 'The day of your cycle and your next period',
+            minWidth: '110dp',
+            minHeight: '110dp',
+            targetCellWidth: 2,
+            targetCellHeight: 2,
+            resizeMode: 'horizontal|vertical',
+            previewImage: './assets/widget.png',
+            updatePeriodMillis: 30 * 60 * 1000, // the shortest that Android allows
+          },
+        ],
+      },
+    ],
   ],
 };
 

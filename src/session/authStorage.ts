@@ -3,7 +3,7 @@ import { addBreadcrumb, BreadcrumbCategory, type User } from '@ambrel/api-client
 import { currentAppState, onAppStateChange } from '@/platform/appState';
 import { plainStore } from '@/platform/plainStore';
 import { secureStore } from '@/platform/secureStore';
-import { clearWidgetData } from '@/platform/widgetData';
+import { clearWidgetData } from '@/platform/widget/widgetData';
 
 const REFRESH_TOKEN = 'ambrel_refresh_token';
 const BIOMETRIC_ENABLED = 'ambrel_biometric_enabled';

@@ -1,7 +1,7 @@
 import type { CyclePhase } from '@ambrel/domain';
 import { useEffect } from 'react';
 
-import { clearWidgetData, saveWidgetData, type WidgetSnapshot } from '@/platform/widgetData';
+import { clearWidgetData, saveWidgetData, type WidgetSnapshot } from '@/platform/widget/widgetData';
 
 interface WidgetUpdate {
   tracksCycle: boolean;

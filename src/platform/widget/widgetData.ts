@@ -1,4 +1,4 @@
-import { plainStore } from './plainStore';
+import { plainStore } from '../plainStore';
 
 const WIDGET_DATA = 'ambrel_widget_data';
 

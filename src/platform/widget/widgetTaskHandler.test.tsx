@@ -1,0 +1,48 @@
+import type { ReactElement } from 'react';
+import { TextWidget, type TextWidgetProps, type WidgetTaskHandlerProps } from 'react-native-android-widget';
+
+import { plainStore } from '../plainStore';
+import { clearWidgetData, saveWidgetData } from './widgetData';
+import { widgetTaskHandler } from './widgetTaskHandler';
+
+afterEach(clearWidgetData);
+
+it.each([
+  [{ cycleDay: 12, phase: 'LUTEAL', nextPeriodIn: 16 }, ['12', 'LUTEAL #EBCB8B', 'Period in 16 days']],
+  [
+    { cycleDay: 3, phase: 'follicular', nextPeriodIn: 0 },
+    ['3', 'follicular #A3BE8C', 'Period expected today'],
+  ],
+  [{ cycleDay: 40, phase: 'unheard of', nextPeriodIn: 1 }, ['40', 'unheard of #fe7c01', 'Period in 1 days']],
+])('draws %j', async (snapshot, shown) => {
+  await saveWidgetData(snapshot);
+  expect(await draw('WIDGET_UPDATE')).toEqual(shown);
+});
+
+it.each([null, '', 'not json', 'null'])('draws a neutral day when %j is stored', async (stored) => {
+  if (stored !== null) await plainStore.set('ambrel_widget_data', stored);
+  expect(await draw('WIDGET_ADDED')).toEqual(['1', 'Follicular #A3BE8C', 'Period expected today']);
+});
+
+it('draws nothing for a widget that is taken away', async () => {
+  expect(await draw('WIDGET_DELETED')).toBeNull();
+});
+
+/** Lets the phone ask for a drawing: the day, the phase with its colour, and the line about the next period. */
+async function draw(widgetAction: WidgetTaskHandlerProps['widgetAction']): Promise<string[] | null> {
+  const renderWidget = jest.fn();
+  await widgetTaskHandler({ widgetAction, renderWidget } as unknown as WidgetTaskHandlerProps);
+  if (renderWidget.mock.calls.length === 0) return null;
+
+  const [, day, , phase, period] = textsIn(renderWidget.mock.calls[0][0]);
+  return [day!.text, `${phase!.text} ${phase!.style?.color}`, period!.text];
+}
+
+type Drawn = ReactElement<TextWidgetProps> | Drawn[];
+
+/** The widget's elements are plain functions of their props. */
+function textsIn(drawn: Drawn): TextWidgetProps[] {
+  if (Array.isArray(drawn)) return drawn.flatMap(textsIn);
+  if (drawn.type === TextWidget) return [drawn.props];
+  return textsIn((drawn.type as (props: TextWidgetProps) => Drawn)(drawn.props));
+}
