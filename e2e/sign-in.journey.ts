@@ -95,8 +95,8 @@ test.describe('a link from Telegram', () => {
   });
 });
 
-const agreeToReplace = ({ page }: Ambrel) =>
-  page.getByRole('button', { name: 'auth.telegram.replaceSession.confirm' }).click();
+/** Her yes stands above "Cancel". */
+const agreeToReplace = ({ page }: Ambrel) => page.getByRole('dialog').getByRole('button').nth(-2).click();
 
 /** As Telegram's login widget would send her to the app. */
 function telegramLink(): string {

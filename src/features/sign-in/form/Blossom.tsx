@@ -9,7 +9,7 @@ const PETAL_STRENGTHS = [1, 0.75, 0.55, 0.4, 0.55, 0.75];
 export function Blossom({ size }: { size: number }) {
   const { colors } = useTheme().theme;
   return (
-    <Svg width={size} height={size} viewBox="0 0 100 100" accessibilityElementsHidden>
+    <Svg width={size} height={size} viewBox="0 0 100 100">
       {PETAL_STRENGTHS.map((strength, i) => (
         <Path
           key={i}
