@@ -9,6 +9,12 @@ const ENTRY_OF = { domain: '@ambrel/domain', api: '@ambrel/api-client' };
 const OURS_INSTEAD = [
   { name: 'react-native', importNames: ['Text', 'TextInput', 'Button'], message: "Use ours, from '@/ui'." },
   {
+    name: 'react-native',
+    importNames: ['Modal'],
+    message:
+      "Use BottomSheet, Dialog or Overlay from '@/ui': toasts and gestures don't reach into a bare one.",
+  },
+  {
     name: '@expo/vector-icons',
     message: "Import '@expo/vector-icons/Ionicons'; the entry loads every icon.",
   },
@@ -44,7 +50,7 @@ export default defineConfig([
   },
   ...ROOMS.map((room) => ({
     files: [`src/${room}/**`],
-    ignores: ['**/*.test.*', 'src/ui/components/Text*.tsx'],
+    ignores: ['**/*.test.*', 'src/ui/components/Text*.tsx', 'src/ui/overlays/Overlay.tsx'],
     rules: { 'no-restricted-imports': imports(room) },
   })),
 ]);

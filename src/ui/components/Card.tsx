@@ -48,11 +48,13 @@ type PressableCardProps = Pick<CardProps, 'accessibilityState' | 'style' | 'chil
 
 const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
 
-function PressableCard({ style, ...rest }: PressableCardProps) {
+function PressableCard({ accessibilityState, style, ...rest }: PressableCardProps) {
   const feedback = usePressFeedback(ANIMATION.pressCard);
   return (
     <AnimatedPressable
       accessibilityRole="button"
+      accessibilityState={accessibilityState}
+      aria-selected={accessibilityState?.selected} // the browser knows the state by this name only
       {...rest}
       onPressIn={feedback.press}
       onPressOut={feedback.release}

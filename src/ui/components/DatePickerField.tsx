@@ -49,7 +49,7 @@ export function DatePickerField({
         <Pressable
           accessibilityRole="button"
           accessibilityLabel={name}
-          accessibilityValue={{ text: displayText }}
+          aria-valuetext={displayText}
           onPress={handleOpen}
           style={[styles.field, look]}>
           <Text color={displayText ? 'text' : 'textSecondary'}>{displayText || hint}</Text>

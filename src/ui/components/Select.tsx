@@ -48,7 +48,7 @@ export function Select<Value extends string | number>({
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={label || placeholder || 'Select'}
-        accessibilityValue={{ text: chosen?.label }}
+        aria-valuetext={chosen?.label}
         onPress={() => setIsOpen(true)}
         style={[
           styles.field,
