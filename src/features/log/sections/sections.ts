@@ -12,6 +12,7 @@ import { NotesSection } from './NotesSection';
 import { SexualActivitySection } from './sexual-activity/SexualActivitySection';
 import { StressSection } from './StressSection';
 import { SymptomsSection } from './SymptomsSection';
+import { TestPhotoSection } from './test-results/TestPhotoSection';
 
 /** What the form draws for an open field. A section takes no props: it reads and changes the day through the form. */
 export const LOG_SECTIONS: Partial<Record<LogFieldName, ComponentType>> = {
@@ -23,6 +24,7 @@ export const LOG_SECTIONS: Partial<Record<LogFieldName, ComponentType>> = {
   MOODS: MoodsSection,
   SEXUAL_ACTIVITY: SexualActivitySection,
   STRESS: StressSection,
+  TEST_PHOTO: TestPhotoSection,
   NOTES: NotesSection,
   CONTRACEPTION_INTAKE: ContraceptionIntakeSection,
   EMERGENCY_CONTRACEPTION: EmergencyContraceptionSection,
