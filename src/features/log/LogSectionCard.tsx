@@ -50,5 +50,5 @@ const styles = StyleSheet.create({
   card: { borderWidth: 1 },
   header: { minHeight: 44, flexDirection: 'row', alignItems: 'center' },
   well: { width: 36, height: 36, alignItems: 'center', justifyContent: 'center' },
-  title: { flex: 1 },
+  title: { flex: 1, fontWeight: '600', marginEnd: 40 }, // room for the button that closes the field
 });

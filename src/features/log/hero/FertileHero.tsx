@@ -48,9 +48,7 @@ function TakeTestButton({ accent, onPress }: { accent: string; onPress: () => vo
         pressed && styles.pressed,
       ]}>
       <Ionicons name="camera-outline" size={20} color={accent} />
-      <Text style={{ color: accent, fontFamily: typography.fontFamilyBold, fontWeight: '700' }}>
-        {t('log.takeATest')}
-      </Text>
+      <Text style={{ fontFamily: typography.fontFamilyBold, fontWeight: '700' }}>{t('log.takeATest')}</Text>
     </Pressable>
   );
 }

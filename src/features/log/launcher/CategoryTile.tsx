@@ -46,7 +46,7 @@ export function CategoryTile({ field, label, summary, hint, onPress, style }: Ca
           style={{ fontSize: typography.sizes.sm, fontFamily: typography.fontFamilyBold, fontWeight: '700' }}>
           {label}
         </Text>
-        <Text variant="caption" numberOfLines={1} style={summary ? { color: accent } : undefined}>
+        <Text variant="caption" color={summary ? 'text' : 'textSecondary'} numberOfLines={1}>
           {summary || hint}
         </Text>
       </View>

@@ -59,7 +59,7 @@ const OpenField = memo(function OpenField({ field, toggle }: FieldProps) {
   if (!Section) return null;
 
   return (
-    <View>
+    <View style={styles.open}>
       <Section />
       <View style={[styles.collapse, { top: spacing.md, end: spacing.xs }]}>
         <IconButton
@@ -91,5 +91,6 @@ function ClosedField({ field, words, toggle }: FieldProps & { words: SummaryWord
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
   tile: { flexBasis: '40%', flexGrow: 1 },
+  open: { overflow: 'hidden' }, // a section that draws nothing hides its button too
   collapse: { position: 'absolute' },
 });

@@ -23,10 +23,17 @@ export function ChoiceChips<Choice extends string | number>(props: ChoiceChipsPr
           selected={choice === selected}
           color={color}
           onPress={() => onPress(choice)}
+          style={roomyChip}
         />
       ))}
     </View>
   );
 }
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', flexWrap: 'wrap' } });
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap' },
+  roomy: { minWidth: 48, minHeight: 40, justifyContent: 'center' },
+});
+
+/** For a thumb in a hurry. */
+export const roomyChip = styles.roomy;

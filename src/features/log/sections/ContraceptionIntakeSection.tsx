@@ -6,6 +6,7 @@ import { useI18nContext } from '@/i18n';
 import { Chip, useTheme } from '@/ui';
 import { useLogFormFields, useLogFormValue } from '../form/LogFormContext';
 import { LogSectionCard } from '../LogSectionCard';
+import { roomyChip } from './ChoiceChips';
 
 /** For those whose contraception is a daily pill. An answer can be changed, not taken back. */
 export function ContraceptionIntakeSection() {
@@ -24,12 +25,14 @@ export function ContraceptionIntakeSection() {
           color={colors.success}
           selected={taken === true}
           onPress={() => setContraceptionTaken(true)}
+          style={roomyChip}
         />
         <Chip
           label={t('contraception.missed')}
           color={colors.error}
           selected={taken === false}
           onPress={() => setContraceptionTaken(false)}
+          style={roomyChip}
         />
       </View>
     </LogSectionCard>

@@ -8,7 +8,7 @@ import { useLogFormFields, useLogFormValue } from '../form/LogFormContext';
 import { LogSectionCard } from '../LogSectionCard';
 import { ManageOptionsSheet } from '../options/ManageOptionsSheet';
 import { useLogChoices } from '../options/useLogChoices';
-import { ChoiceChips } from './ChoiceChips';
+import { ChoiceChips, roomyChip } from './ChoiceChips';
 
 const LEVELS = [1, 2, 3, 4, 5];
 
@@ -43,9 +43,21 @@ function Causes({ chosen, onChange }: { chosen: string[]; onChange: (tags: strin
   return (
     <View style={[styles.causes, { gap: spacing.sm }]}>
       {choices.map(({ slug, label }) => (
-        <Chip key={slug} label={label} selected={chosen.includes(slug)} onPress={() => toggle(slug)} />
+        <Chip
+          key={slug}
+          label={label}
+          selected={chosen.includes(slug)}
+          onPress={() => toggle(slug)}
+          style={roomyChip}
+        />
       ))}
-      <Chip label={t('logOptions.add')} icon="add" selected={false} onPress={() => setIsSheetOpen(true)} />
+      <Chip
+        label={t('logOptions.add')}
+        icon="add"
+        selected={false}
+        onPress={() => setIsSheetOpen(true)}
+        style={roomyChip}
+      />
       <ManageOptionsSheet
         category={LogOptionCategory.STRESS}
         visible={isSheetOpen}

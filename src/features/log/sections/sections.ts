@@ -12,7 +12,7 @@ import { NotesSection } from './NotesSection';
 import { SexualActivitySection } from './sexual-activity/SexualActivitySection';
 import { StressSection } from './StressSection';
 import { SymptomsSection } from './SymptomsSection';
-import { TestPhotoSection } from './test-results/TestPhotoSection';
+import { TestPhotoSection } from './test-photos/TestPhotoSection';
 
 /** What the form draws for an open field. A section takes no props: it reads and changes the day through the form. */
 export const LOG_SECTIONS: Partial<Record<LogFieldName, ComponentType>> = {

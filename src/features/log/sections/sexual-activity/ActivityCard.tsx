@@ -7,7 +7,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useEnumTranslation, useI18nContext } from '@/i18n';
 import { Card, Chip, Text, useTheme } from '@/ui';
 import { useLogFormFields } from '../../form/LogFormContext';
-import { ChoiceChips } from '../ChoiceChips';
+import { ChoiceChips, roomyChip } from '../ChoiceChips';
 import { TextLink } from '../TextLink';
 import { usePartnerChoices } from './usePartnerChoices';
 
@@ -112,6 +112,7 @@ function Details({ activity, index }: ActivityCardProps) {
         label={t('log.orgasm')}
         selected={orgasm === true}
         onPress={() => updateSexualActivity({ index, field: 'orgasm', value: orgasm ? null : true })}
+        style={roomyChip}
       />
     </View>
   );
