@@ -1,4 +1,5 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
+import { router } from 'expo-router';
 
 import { useAuthStore } from '@/session';
 import { startLocalService } from '@/testing/localService';
@@ -19,8 +20,12 @@ it('waits for the last user to be restored, and then sends what Telegram signed'
 
   act(() => useAuthStore.getState().setLoading(false));
   expect(await screen.findByText('This Telegram login is not valid')).toBeOnTheScreen();
-  await waitFor(() => expect(logins()).toHaveLength(1));
-  expect(logins()[0]?.body).toEqual({ id: 42, first_name: 'Ada', auth_date: 1700000000, hash: 'forged' });
+  const login = { id: 42, first_name: 'Ada', auth_date: 1700000000 };
+  expect(logins().map(({ body }) => body)).toEqual([{ ...login, hash: 'forged' }]);
+
+  act(() => router.setParams({ hash: 'another' })); // she went back to Telegram and came with a new link
+  await waitFor(() => expect(logins()).toHaveLength(2));
+  expect(logins()[1]?.body).toEqual({ ...login, hash: 'another' });
 });
 
 it('sends nothing for a link that lacks its signature', async () => {

@@ -28,10 +28,10 @@ export function useTelegramAuthCallback() {
   };
 
   // The link may have started the app. Then the last user is still on her way back, and the two must not mix.
-  const hasStarted = useRef(false);
+  const triedHash = useRef<string>(undefined); // a link is good for one try, but she may come back with another
   useEffect(() => {
-    if (isRestoring || !isComplete || hasStarted.current) return;
-    hasStarted.current = true;
+    if (isRestoring || !isComplete || triedHash.current === link.hash) return;
+    triedHash.current = link.hash;
     void attempt(signIn);
   });
 
