@@ -4,7 +4,7 @@ import { useEffect, useRef } from 'react';
 import type { DatePickerProps } from './datePickerProps';
 
 /** The phone's own date dialog, open as long as this is mounted. */
-export function DatePicker({ value, minimumDate, maximumDate, onChange }: DatePickerProps) {
+export function DatePicker({ value = new Date(), minimumDate, maximumDate, onChange }: DatePickerProps) {
   const report = useRef(onChange);
   useEffect(() => {
     report.current = onChange;

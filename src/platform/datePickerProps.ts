@@ -1,7 +1,8 @@
 import type { ViewStyle } from 'react-native';
 
 export interface DatePickerProps {
-  value: Date;
+  /** The picker opens on today without one. */
+  value?: Date;
   minimumDate?: Date;
   maximumDate?: Date;
   /** "set" comes with the picked day, anything else means that the day stays. The picker is closed by then. */

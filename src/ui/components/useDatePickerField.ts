@@ -12,7 +12,7 @@ export function useDatePickerField({ value, onChange, locale }: DatePickerFieldS
   const [showPicker, setShowPicker] = useState(false);
 
   return {
-    dateValue: parseDateString(value),
+    dateValue: value ? parseDateString(value) : undefined,
     showPicker,
     displayText: value ? toLongForm(parseDateString(value), locale) : '',
     handleOpen: () => setShowPicker(true),
