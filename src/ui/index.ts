@@ -29,6 +29,7 @@ export { Markdown, type MarkdownProps, type MarkdownStyles } from './markdown/Ma
 export { BottomSheet, type BottomSheetProps } from './overlays/BottomSheet';
 export {
   ConfirmProvider,
+  useCloseConfirm,
   useConfirm,
   type ConfirmAction,
   type ConfirmOptions,

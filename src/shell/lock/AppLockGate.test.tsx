@@ -1,6 +1,7 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 
 import { biometrics } from '@/platform/biometrics';
+import { errand } from '@/platform/errand';
 import { authStorage, biometricService } from '@/session';
 import { renderApp } from '@/testing/renderApp';
 import { Text } from '@/ui';
@@ -111,4 +112,16 @@ it('does not lock her out of the settings in which she has just switched the loc
   await answer(true);
   expectOpen();
   expect(asked).toHaveBeenCalledTimes(2);
+});
+
+it('keeps a form open while she takes a picture for it', async () => {
+  const { answer, asked } = await renderLocked();
+  await answer(true);
+
+  const picture = errand(() => new Promise((resolve) => setTimeout(resolve, 20)));
+  await leaveAndReturn();
+  await act(() => picture);
+
+  expectOpen();
+  expect(asked).toHaveBeenCalledTimes(1);
 });

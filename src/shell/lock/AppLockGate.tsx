@@ -1,8 +1,8 @@
-import type { ReactNode } from 'react';
+import { useEffect, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Button, Text, useTheme } from '@/ui';
+import { Button, Text, useCloseConfirm, useTheme } from '@/ui';
 import { LoadingScreen } from '../start/LoadingScreen';
 import { useAppLockGate } from './useAppLockGate';
 
@@ -17,6 +17,9 @@ export function AppLockGate({ children }: { children: ReactNode }) {
 function LockScreen({ onUnlock }: { onUnlock: () => void }) {
   const { t } = useI18nContext();
   const { colors } = useTheme().theme;
+  const closeConfirm = useCloseConfirm();
+  useEffect(closeConfirm, [closeConfirm]); // a question about her records must not stand over the lock
+
   return (
     <View style={[styles.screen, { backgroundColor: colors.background }]}>
       <Text variant="heading" accessibilityRole="header">

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { onAppStateChange } from '@/platform/appState';
+import { followErrand } from '@/platform/errand';
 import { authStorage, biometricService, withTimeoutFallback } from '@/session';
 
 const FLAG_LIMIT_MS = 3000;
@@ -41,10 +42,10 @@ const isLockWanted = () =>
 /**
  * Calls the listener when the app comes back and nobody has passed the biometric question since it left. The question
  * can be what sent the app away. Passed, it needs no other; refused, it is asked once more, and then it is for her to
- * press the button.
+ * press the button. Who only went to take a picture finds the form as she left it.
  */
 function onUnprovenReturn(listener: (back: { mayAsk: boolean }) => void): () => void {
-  let leaving: { timesPassed: number; isAsking: boolean } | null = null;
+  let leaving: { timesPassed: number; isAsking: boolean; wasErrand: () => boolean } | null = null;
   let isRepeated = false;
 
   return onAppStateChange(async (state) => {
@@ -52,12 +53,14 @@ function onUnprovenReturn(listener: (back: { mayAsk: boolean }) => void): () => 
       leaving ??= {
         timesPassed: biometricService.timesPassed(),
         isAsking: biometricService.openQuestion() !== null,
+        wasErrand: followErrand(),
       };
       return;
     }
     if (!leaving) return;
-    const { timesPassed, isAsking } = leaving;
+    const { timesPassed, isAsking, wasErrand } = leaving;
     leaving = null;
+    if (wasErrand()) return;
 
     await biometricService.openQuestion();
     if (biometricService.timesPassed() > timesPassed) return;

@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { createContext, useContext, useState, type ReactNode } from 'react';
+import { createContext, useCallback, useContext, useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { Button, type ButtonProps } from '../components/Button';
@@ -29,6 +29,7 @@ export interface ConfirmOptions {
 type Confirm = (options: ConfirmOptions) => void;
 
 const ConfirmContext = createContext<Confirm | null>(null);
+const CloseConfirmContext = createContext<() => void>(() => {});
 
 /** Opens the app's one confirmation dialog. Another call replaces it. What she chose arrives in the actions. */
 export function useConfirm(): Confirm {
@@ -37,9 +38,13 @@ export function useConfirm(): Confirm {
   return confirm;
 }
 
+/** Takes an open dialog away unanswered. */
+export const useCloseConfirm = () => useContext(CloseConfirmContext);
+
 export function ConfirmProvider({ children }: { children: ReactNode }) {
   const [options, setOptions] = useState<ConfirmOptions | null>(null);
 
+  const close = useCallback(() => setOptions(null), []);
   const dismiss = () => {
     setOptions(null);
     options?.onDismiss?.();
@@ -51,7 +56,7 @@ export function ConfirmProvider({ children }: { children: ReactNode }) {
 
   return (
     <ConfirmContext.Provider value={setOptions}>
-      {children}
+      <CloseConfirmContext.Provider value={close}>{children}</CloseConfirmContext.Provider>
       <Dialog visible={options !== null} onClose={dismiss}>
         {options && <Question {...options} onChoose={choose} />}
       </Dialog>

@@ -1,0 +1,23 @@
+// The camera, the picture library and other people's sign-ins are apps of their own: asking them sends ours to the
+// background, though she has not left it.
+
+const LONGEST_MS = 5 * 60_000;
+
+let startedAt: number | null = null;
+
+/** Waits for another app's answer. */
+export async function errand<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
+  const start = Date.now();
+  startedAt = start;
+  try {
+    return await ask();
+  } finally {
+    if (startedAt === start) startedAt = null;
+  }
+}
+
+/** Tells, once she is back, whether she had only been on the errand that is under way now. */
+export function followErrand(): () => boolean {
+  const start = startedAt;
+  return () => start !== null && Date.now() - start < LONGEST_MS;
+}
