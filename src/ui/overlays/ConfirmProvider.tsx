@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { createContext, useCallback, useContext, useState, type ReactNode } from 'react';
+import { createContext, useCallback, useContext, useEffect, useRef, useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { Button, type ButtonProps } from '../components/Button';
@@ -38,17 +38,22 @@ export function useConfirm(): Confirm {
   return confirm;
 }
 
-/** Takes an open dialog away unanswered. */
+/** Closes an open dialog as if she had dismissed it. */
 export const useCloseConfirm = () => useContext(CloseConfirmContext);
 
 export function ConfirmProvider({ children }: { children: ReactNode }) {
   const [options, setOptions] = useState<ConfirmOptions | null>(null);
 
-  const close = useCallback(() => setOptions(null), []);
   const dismiss = () => {
     setOptions(null);
     options?.onDismiss?.();
   };
+  const latestDismiss = useRef(dismiss);
+  useEffect(() => {
+    latestDismiss.current = dismiss;
+  });
+  const close = useCallback(() => latestDismiss.current(), []);
+
   const choose = (action: ConfirmAction) => {
     setOptions(null);
     action.onPress?.(); // may ask again, which keeps the dialog open

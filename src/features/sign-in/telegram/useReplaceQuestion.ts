@@ -13,11 +13,11 @@ export function useReplaceQuestion() {
       if (!user) return answer(true);
 
       confirm({
-        title: t('auth.telegram.replaceSession.title'),
-        message: t('auth.telegram.replaceSession.message', { name: user.displayName || user.email }),
+        title: 'Sign in with another account?',
+        message: `${user.displayName || user.email} is signed in on this device and will be signed out.`,
         icon: 'swap-horizontal-outline',
         actions: [
-          { label: t('auth.telegram.replaceSession.confirm'), onPress: () => answer(true) },
+          { label: 'Switch account', onPress: () => answer(true) },
           { label: t('common.cancel'), onPress: () => answer(false) },
         ],
         onDismiss: () => answer(false),
