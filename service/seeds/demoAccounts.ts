@@ -79,10 +79,10 @@ export const DEMO_ACCOUNTS: DemoAccount[] = [
   },
   {
     email: 'perimenopause@example.com',
-    about: 'perimenopause, uneven cycles, hormones',
+    about: 'perimenopause, uneven cycles, her period due tomorrow, hormones',
     profile: { displayName: 'Ruth', gender: Gender.FEMALE, goal: UserGoal.PERIMENOPAUSE },
     story: (diary) => {
-      cycleStory(diary, { dayOfCycle: 31, lengths: [24, 41, 29, 52], loggedDays: 90 });
+      cycleStory(diary, { dayOfCycle: 37, lengths: [24, 41, 29, 52], loggedDays: 90 });
       medicationStory(diary, HORMONE_THERAPY);
     },
   },

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 
 import { AnimatedSection, ErrorRetry, useTheme } from '@/ui';
-import { NoCycleCard } from './NoCycleCard';
-import { StartCycleModal } from './StartCycleModal';
+import { NoCycleCard } from './cycle/NoCycleCard';
+import { StartCycleModal } from './cycle/StartCycleModal';
 import { TODAY_CARDS } from './todayCards';
 import { TodayPlaceholder } from './TodayPlaceholder';
 import { useTodayContent } from './useTodayContent';

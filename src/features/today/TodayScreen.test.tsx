@@ -1,10 +1,14 @@
-import { screen } from '@testing-library/react-native';
+import { addDays, formatDate, UserGoal } from '@ambrel/domain';
+import { act, screen, waitFor } from '@testing-library/react-native';
 
+import { getWidgetData } from '@/platform/widget/widgetData';
+import { useAuthStore } from '@/session';
 import { signIn, startLocalService } from '@/testing/localService';
 import { renderApp } from '@/testing/renderApp';
 import { TodayScreen } from './TodayScreen';
 
-startLocalService();
+const service = startLocalService();
+const today = formatDate(new Date());
 
 it('says where she is in her cycle and leads to the calendar', async () => {
   await signIn('tracking@example.com');
@@ -17,3 +21,65 @@ it('says where she is in her cycle and leads to the calendar', async () => {
   await user.press(screen.getByRole('button', { name: /Cycle Day 12/ }));
   expect(getPathname()).toBe('/(app)/(tabs)/calendar');
 });
+
+it('keeps asking about her period until the answer is saved', async () => {
+  await signIn('period@example.com');
+  const { user } = renderApp(<TodayScreen />);
+  const yes = await screen.findByRole('button', { name: 'Yes' });
+
+  service.test.fail({ method: 'PUT', path: `/daily-logs/${today}`, status: 500 });
+  await user.press(yes);
+  expect(await screen.findByText('Failed to confirm period')).toBeOnTheScreen();
+
+  await user.press(screen.getByRole('button', { name: 'Yes' }));
+  expect(await screen.findByText('Period confirmed')).toBeOnTheScreen();
+  await waitFor(() => expect(screen.queryByText('Still on your period?')).toBeNull());
+  expect(written('PUT').at(-1)).toEqual({
+    path: `/daily-logs/${today}`,
+    body: { bleedingIntensity: 'MEDIUM', isPeriodStart: false },
+  });
+});
+
+it('repeats only the log when the new cycle was created without it', async () => {
+  await signIn('perimenopause@example.com');
+  const { user } = renderApp(<TodayScreen />);
+  const yesterday = formatDate(addDays(new Date(), -1));
+
+  await user.press(await screen.findByText('Period started?'));
+  await user.press(await screen.findByRole('button', { name: yesterday.slice(-5) }));
+  await user.press(screen.getByRole('button', { name: 'Heavy' }));
+  service.test.fail({ method: 'PUT', path: `/daily-logs/${yesterday}`, status: 500 });
+  await user.press(screen.getByRole('button', { name: 'Start New Cycle' }));
+  expect(await screen.findByText('Failed to start cycle')).toBeOnTheScreen();
+
+  await user.press(screen.getByRole('button', { name: 'Start New Cycle' }));
+  expect(await screen.findByText('Cycle started')).toBeOnTheScreen();
+  expect(await screen.findByText(/^Cycle Day 2/)).toBeOnTheScreen();
+  expect(written('POST', '/cycles')).toEqual([{ path: '/cycles', body: { startDate: yesterday } }]);
+});
+
+it('offers another try when her cycle could not be loaded', async () => {
+  service.test.fail({ method: 'GET', path: '/cycles/current', status: 500, times: 3 });
+  await signIn('tracking@example.com');
+  const { user } = renderApp(<TodayScreen />);
+
+  await user.press(await screen.findByRole('button', { name: 'Try Again' }));
+  expect(await screen.findByText(/^Cycle Day 12/)).toBeOnTheScreen();
+});
+
+it('keeps the widget in step, and clears it when she is pregnant', async () => {
+  await signIn('tracking@example.com');
+  renderApp(<TodayScreen />);
+  await waitFor(async () =>
+    expect(await getWidgetData()).toEqual({ cycleDay: 12, phase: 'OVULATION', nextPeriodIn: 17 }),
+  );
+
+  const { user, accessToken, setAuth } = useAuthStore.getState();
+  act(() => setAuth({ ...user!, goal: UserGoal.PREGNANT }, accessToken!));
+  await waitFor(async () => expect(await getWidgetData()).toMatchObject({ phase: 'Follicular' }));
+});
+
+const written = (method: string, path = '') =>
+  service.test.requests
+    .filter((request) => request.method === method && request.path.startsWith(path))
+    .map((request) => ({ path: request.path, body: request.body }));

@@ -6,21 +6,16 @@ import {
   useCurrentPrediction,
   useCurrentUser,
   useDailyLog,
-  type Cycle,
-  type CyclePrediction,
 } from '@ambrel/api-client';
-import { CyclePhase, daysBetween, Gender, shouldHideFertileWindow, UserGoal } from '@ambrel/domain';
+import { Gender, shouldHideFertileWindow, UserGoal } from '@ambrel/domain';
 import { useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
-import { dateOfDay } from '@/i18n';
 import { useAuthStore } from '@/session';
 import { useToday } from '@/shell';
+import { cycleStanding } from './cycle/cycleStanding';
 import { useWidgetUpdate } from './useWidgetUpdate';
-
-/** How far from the predicted start of her period she is asked whether it has begun. */
-const START_WINDOW_DAYS = 2;
 
 /** Who she is, where she is today, and what the Today tab asks her. Only who tracks a cycle loads cycle records. */
 export function useTodayContent() {
@@ -41,18 +36,22 @@ export function useTodayContent() {
   const currentPrediction = (tracksCycle && prediction.data) || null;
   const todayCalendarDay = (tracksCycle && days.data?.[0]) || null;
   const todayLog = (!isMale && log.data) || null;
-  const dayOfCycle = currentCycle && daysFrom(currentCycle.startDate, today) + 1;
+  const { dayOfCycle, daysToPeriod, isPeriodDue, isPeriodUnconfirmed } = cycleStanding({
+    today,
+    cycle: currentCycle,
+    prediction: currentPrediction,
+    calendarDay: todayCalendarDay,
+    log: todayLog,
+  });
 
   const [isSheetOpen, setIsSheetOpen] = useState(false);
   const [dismissedOn, setDismissedOn] = useState<string | null>(null); // tomorrow the question is a new one
-  const isPeriodUnconfirmed =
-    todayCalendarDay?.phase === CyclePhase.MENSTRUAL && (dayOfCycle ?? 0) > 1 && !todayLog?.bleedingIntensity;
 
   useWidgetUpdate({
     tracksCycle,
     dayOfCycle,
     phase: todayCalendarDay?.phase ?? null,
-    nextPeriodIn: currentPrediction && daysFrom(today, currentPrediction.predictedStart),
+    daysToPeriod,
   });
 
   return {
@@ -64,7 +63,7 @@ export function useTodayContent() {
     prediction: currentPrediction,
     hideFertileWindow: shouldHideFertileWindow({ methodType: method.data?.type }),
     todayCalendarDay,
-    showStartCycleButton: tracksCycle && isPeriodDue({ currentCycle, prediction: currentPrediction, today }),
+    showStartCycleButton: tracksCycle && isPeriodDue,
     showPeriodCheck: isPeriodUnconfirmed && dismissedOn !== today,
     handleDismissPeriodCheck: () => setDismissedOn(today),
     showStartCycleModal: isSheetOpen,
@@ -92,16 +91,3 @@ function useRole() {
   const isPostpartum = goal === UserGoal.POSTPARTUM;
   return { isMale, isPregnant, isPostpartum, isFemaleNotPregnant: !isMale && !isPregnant && !isPostpartum };
 }
-
-interface PeriodDue {
-  currentCycle: Cycle | null;
-  prediction: CyclePrediction | null;
-  today: string;
-}
-
-function isPeriodDue({ currentCycle, prediction, today }: PeriodDue): boolean {
-  if (!currentCycle) return true;
-  return !!prediction && Math.abs(daysFrom(today, prediction.predictedStart)) <= START_WINDOW_DAYS;
-}
-
-const daysFrom = (from: string, to: string) => daysBetween(dateOfDay(from), dateOfDay(to));

@@ -7,20 +7,20 @@ interface WidgetUpdate {
   tracksCycle: boolean;
   dayOfCycle: number | null;
   phase: CyclePhase | null;
-  nextPeriodIn: number | null;
+  daysToPeriod: number | null;
 }
 
 /** Keeps the home-screen widget in step with her cycle, and empties it for who doesn't track one any more. */
-export function useWidgetUpdate({ tracksCycle, dayOfCycle, phase, nextPeriodIn }: WidgetUpdate) {
+export function useWidgetUpdate({ tracksCycle, dayOfCycle, phase, daysToPeriod }: WidgetUpdate) {
   useEffect(() => {
     if (!tracksCycle) void clearWidgetData();
-    else if (dayOfCycle && nextPeriodIn !== null)
+    else if (dayOfCycle && daysToPeriod !== null)
       updateCycleWidget({
         cycleDay: dayOfCycle,
         phase: phase ?? 'follicular',
-        nextPeriodIn: Math.max(0, nextPeriodIn),
+        nextPeriodIn: Math.max(0, daysToPeriod),
       });
-  }, [tracksCycle, dayOfCycle, phase, nextPeriodIn]);
+  }, [tracksCycle, dayOfCycle, phase, daysToPeriod]);
 }
 
 /** The widget is a convenience: a failed write leaves it as it was and bothers nobody. */

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { dateOfDay, useI18nContext } from '@/i18n';
 import { useToday } from '@/shell';
 import { Card, Text, type Theme, type ThemeColors } from '@/ui';
-import { MedicalSourcesLink } from './MedicalSourcesLink';
+import { MedicalSourcesLink } from '../MedicalSourcesLink';
 
 interface PredictionCardProps {
   prediction: CyclePrediction;

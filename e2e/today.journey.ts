@@ -1,0 +1,61 @@
+import { expect, test } from './ambrel';
+
+/** What each of them finds on the Today tab, from top to bottom. */
+const TODAY: Record<string, string[]> = {
+  'tracking@example.com': [
+    'Hello, Mia',
+    'Cycle Day 12',
+    'Predictions',
+    'Ovulation Approaching',
+    "Edit today's log",
+    'Discover yourself deeper',
+  ],
+  'period@example.com': [
+    'Still on your period?',
+    'Cycle Day 2',
+    'Predictions',
+    'Period Started',
+    'Log today',
+  ],
+  'perimenopause@example.com': [
+    'Period started?',
+    'Cycle Day 37',
+    'Predictions',
+    'PMS Heads-up',
+    'Log today',
+  ],
+  'trying@example.com': ['Cycle Day 13', 'Chance', 'Predictions', "Edit today's log"],
+  'fresh@example.com': ['Hello, Noor', 'Start Tracking', 'Start cycle today'],
+  'pregnant@example.com': ['Hello, Ana', 'Good Morning', 'Log today'],
+  'postpartum@example.com': ['Hello, Ida', 'Pattern Noticed', 'Log today'],
+  'partner@example.com': ['Hello, Tom', 'Partner Update', 'Discover yourself deeper'],
+};
+
+for (const [email, cards] of Object.entries(TODAY)) {
+  test(`${email} finds the cards in their order`, async ({ ambrel, page }) => {
+    await ambrel.signIn(email);
+    const inThisOrder = new RegExp(cards.map((card) => card.replace('?', '\\?')).join('.*'), 's');
+    await expect(page.locator('body')).toHaveText(inThisOrder);
+  });
+}
+
+test('her answer about her period is kept', async ({ ambrel, page }) => {
+  await ambrel.signIn('period@example.com');
+  await page.getByRole('button', { name: 'Yes' }).click();
+  await expect(page.getByText('Period confirmed')).toBeVisible();
+
+  await page.reload();
+  await expect(page.getByText("Edit today's log")).toBeVisible();
+  await expect(page.getByText('Still on your period?')).toBeHidden();
+});
+
+test('a period that has begun starts a new cycle', async ({ ambrel, page }) => {
+  await ambrel.signIn('perimenopause@example.com');
+  await page.getByText('Period started?').click();
+  await page.getByRole('button', { name: 'Medium' }).click();
+  await page.getByRole('button', { name: 'Start New Cycle' }).click();
+
+  await expect(page.getByText('Cycle started')).toBeVisible();
+  await expect(page.getByText('Cycle Day 1 · Menstrual')).toBeVisible();
+  await expect(page.getByText('Period started?')).toBeHidden();
+});

@@ -1,0 +1,35 @@
+import type { CalendarDay, Cycle, CyclePrediction, DailyLog } from '@ambrel/api-client';
+import { CyclePhase, daysBetween } from '@ambrel/domain';
+
+import { dateOfDay } from '@/i18n';
+
+/** How far from the predicted start of her period she is asked whether it has begun. */
+const START_WINDOW_DAYS = 2;
+
+interface Records {
+  today: string;
+  cycle: Pick<Cycle, 'startDate'> | null;
+  prediction: Pick<CyclePrediction, 'predictedStart'> | null;
+  calendarDay: Pick<CalendarDay, 'phase'> | null;
+  log: Pick<DailyLog, 'bleedingIntensity'> | null;
+}
+
+/** Where she is in her cycle today, and what there is to ask her about it. */
+export function cycleStanding({ today, cycle, prediction, calendarDay, log }: Records) {
+  const dayOfCycle = cycle && daysFrom(cycle.startDate, today) + 1;
+  const daysToPeriod = prediction && daysFrom(today, prediction.predictedStart);
+  return {
+    dayOfCycle,
+    daysToPeriod,
+    /** Offer her to start a new cycle. */
+    isPeriodDue: !cycle || (daysToPeriod !== null && Math.abs(daysToPeriod) <= START_WINDOW_DAYS),
+    /** Her period should still be going, and she has not said so. */
+    isPeriodUnconfirmed:
+      calendarDay?.phase === CyclePhase.MENSTRUAL &&
+      dayOfCycle !== null &&
+      dayOfCycle > 1 &&
+      !log?.bleedingIntensity,
+  };
+}
+
+const daysFrom = (from: string, to: string) => daysBetween(dateOfDay(from), dateOfDay(to));
