@@ -1,0 +1,52 @@
+import { apiClient } from '@ambrel/api-client';
+import { BleedingIntensity, LogFieldName, LogOptionCategory } from '@ambrel/domain';
+import { screen } from '@testing-library/react-native';
+
+import { signIn, startLocalService } from '@/testing/localService';
+import { EMPTY_LOG_FORM, type LogFormValue } from '../form/logFormValue';
+import { renderInForm } from '../renderInForm';
+import { FIELD_SUMMARIES } from './fieldSummaries';
+import { LogCategoryLauncher } from './LogCategoryLauncher';
+import { useLogCategoryLauncher } from './useLogCategoryLauncher';
+
+const { BLEEDING, NOTES, MOODS, TEMPERATURE, BLOOD_PRESSURE, STRESS, CONTRACEPTION_INTAKE } = LogFieldName;
+
+startLocalService();
+beforeEach(() => signIn('tracking@example.com'));
+
+function Launcher() {
+  const { expanded, toggle } = useLogCategoryLauncher();
+  return <LogCategoryLauncher fields={[BLEEDING, MOODS, NOTES]} expanded={expanded} toggle={toggle} />;
+}
+
+it('opens fields in their own order and sums up what a closed one holds', async () => {
+  const { user } = renderInForm(<Launcher />, { bleedingIntensity: BleedingIntensity.LIGHT });
+  await user.press(screen.getByRole('button', { name: 'Notes' }));
+  await user.press(screen.getByRole('button', { name: 'Bleeding, Light' }));
+  expect(screen.getAllByRole('header').map(({ props }) => props.children)).toEqual(['Bleeding', 'Notes']);
+
+  await user.type(screen.getByLabelText('Notes'), 'Slept well');
+  await user.press(screen.getAllByRole('button', { name: 'Hide additional fields' })[1]!);
+  expect(screen.getByRole('button', { name: 'Notes, Logged' })).toBeOnTheScreen();
+});
+
+it('calls a mood that she added by its name', async () => {
+  await apiClient.post('/log-options', { category: LogOptionCategory.MOOD, name: 'Über-happy' });
+  const moods = new Map(['ÜBER_HAPPY', 'CALM', 'SAD', 'ANXIOUS'].map((slug) => [slug, 5]));
+  renderInForm(<Launcher />, { moods });
+  expect(await screen.findByText('Über-happy, Calm +2')).toBeOnTheScreen();
+});
+
+it.each<[LogFieldName, Partial<LogFormValue>, string | null]>([
+  [TEMPERATURE, { temperature: '36,7' }, '36,7°'],
+  [BLOOD_PRESSURE, { bloodPressureSys: '120' }, null],
+  [BLOOD_PRESSURE, { bloodPressureSys: '120', bloodPressureDia: '80' }, '120/80'],
+  [STRESS, { stressTags: ['WORK'] }, null],
+  [NOTES, { notes: '  ' }, null],
+  [CONTRACEPTION_INTAKE, { contraceptionTaken: false }, 'contraception.missed'],
+  [BLEEDING, { noBleedingConfirmed: true }, 'log.noPeriodToday'],
+])('sums up %s of %j', (field, day, summary) => {
+  const asKey = (key: string) => key;
+  const words = { t: asKey, te: asKey, moodLabel: asKey };
+  expect(FIELD_SUMMARIES[field]({ ...EMPTY_LOG_FORM, ...day }, words) || null).toBe(summary);
+});

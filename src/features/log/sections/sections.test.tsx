@@ -1,0 +1,115 @@
+import { apiClient } from '@ambrel/api-client';
+import { CervixFirmness, CervixHeight, LogOptionCategory, PartnerType } from '@ambrel/domain';
+import { screen, waitFor } from '@testing-library/react-native';
+
+import { signIn, startLocalService } from '@/testing/localService';
+import { dragSlider, renderInForm } from '../renderInForm';
+import { CervixSection } from './CervixSection';
+import { EmergencyContraceptionSection } from './emergency-contraception/EmergencyContraceptionSection';
+import { MoodsSection } from './MoodsSection';
+import { NotesSection } from './NotesSection';
+import { SexualActivitySection } from './sexual-activity/SexualActivitySection';
+import { StressSection } from './StressSection';
+import { SymptomsSection } from './SymptomsSection';
+
+const service = startLocalService();
+beforeEach(() => signIn('tracking@example.com'));
+
+const button = (name: string | RegExp) => screen.getByRole('button', { name });
+const slider = (name: string) => screen.queryByLabelText(`${name} severity`);
+
+describe('a mood', () => {
+  it('is never lost by a tap, only by a long press', async () => {
+    const { user, form } = renderInForm(<MoodsSection />);
+    await user.press(button('Sad'));
+    expect(form().moods).toEqual(new Map([['SAD', 5]]));
+    dragSlider(75);
+
+    await user.press(button('Sad'));
+    expect(slider('Sad')).toBeNull();
+    await user.press(button('Sad'));
+    expect(slider('Sad')).toBeOnTheScreen();
+    expect(form().moods).toEqual(new Map([['SAD', 8]]));
+
+    await user.longPress(button('Sad'));
+    expect(form().moods.size).toBe(0);
+    await user.longPress(button('Calm'));
+    expect(form().moods.size).toBe(0);
+  });
+
+  it('that she added bears the name that she gave it', async () => {
+    await apiClient.post('/log-options', { category: LogOptionCategory.MOOD, name: 'Quite hopeful' });
+    const { user, form } = renderInForm(<MoodsSection />);
+    await user.press(await screen.findByRole('button', { name: 'Quite hopeful' }));
+    expect(slider('Quite hopeful')).toBeOnTheScreen();
+    expect([...form().moods.keys()]).toEqual(['QUITE_HOPEFUL']);
+  });
+});
+
+it('moves the one slider to the symptom that she chose last', async () => {
+  const { user, form } = renderInForm(<SymptomsSection />, { symptoms: new Map([['CRAMPS', 3]]) });
+  expect(button('Pain (1)')).toBeExpanded();
+  expect(screen.queryByText('Pregnancy')).toBeNull();
+
+  await user.press(button('Cramps'));
+  await user.press(button('Skin & Body'));
+  await user.press(button('Acne'));
+  dragSlider(100);
+  expect([...form().symptoms]).toEqual([
+    ['CRAMPS', 3],
+    ['ACNE', 10],
+  ]);
+});
+
+it('changes one sign of the cervix and leaves the others', async () => {
+  const day = { cervixHeight: CervixHeight.MEDIUM, cervixFirmness: CervixFirmness.SOFT };
+  const { user, form } = renderInForm(<CervixSection />, day);
+  await user.press(screen.getAllByRole('button', { name: 'Medium' })[0]!);
+  expect(form()).toMatchObject({ cervixHeight: null, cervixFirmness: 'SOFT', cervixOpenness: null });
+});
+
+it('keeps the causes of her stress while no level is chosen', async () => {
+  const { user, form } = renderInForm(<StressSection />, { stressLevel: 4, stressTags: ['WORK', 'GONE'] });
+  await user.press(button('4'));
+  expect(screen.queryByText('Work')).toBeNull();
+  await user.press(button('2'));
+  await user.press(button('Exams'));
+  await user.press(button('Work'));
+  expect(form()).toMatchObject({ stressLevel: 2, stressTags: ['GONE', 'EXAMS'] });
+});
+
+it('forgets what kind of partner it was when she names another', async () => {
+  const entry = { hadSex: true, activityType: 'PARTNERED', protectionType: null, orgasm: false };
+  const former = { ...entry, partnerId: 'someone else', partnerType: PartnerType.KNOWN };
+  const { user, form } = renderInForm(<SexualActivitySection />, { sexualActivities: [former] });
+  await user.press(button('Details'));
+  await user.press(await screen.findByRole('button', { name: 'Tom' }));
+  expect(form().sexualActivities).toEqual([
+    { ...entry, partnerId: expect.not.stringMatching('someone else'), partnerType: null },
+  ]);
+});
+
+it('stops a note where the service would refuse it', async () => {
+  const { user, form } = renderInForm(<NotesSection />, { notes: 'a'.repeat(1999) });
+  await user.type(screen.getByLabelText('Notes'), 'bcd');
+  expect(form().notes).toHaveLength(2000);
+});
+
+describe('emergency contraception', () => {
+  it('is recorded after a question, and then rests', async () => {
+    const { user } = renderInForm(<EmergencyContraceptionSection />);
+    await user.press(await screen.findByRole('button', { name: 'Log Emergency Contraception' }));
+    await user.press(button('Confirm'));
+    expect(await screen.findByText('Taken 0m ago')).toBeOnTheScreen();
+    expect(screen.getByText('Cooldown: 72h 0m remaining')).toBeOnTheScreen();
+  });
+
+  it('is not taken for recorded when the service has failed', async () => {
+    const { user } = renderInForm(<EmergencyContraceptionSection />);
+    await user.press(await screen.findByRole('button', { name: 'Log Emergency Contraception' }));
+    service.test.fail({ method: 'POST', path: '/medications/emergency-contraception', status: 500 });
+    await user.press(button('Confirm'));
+    expect(await screen.findByText('Error')).toBeOnTheScreen();
+    await waitFor(() => expect(button('Log Emergency Contraception')).toBeEnabled());
+  });
+});
