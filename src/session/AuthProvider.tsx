@@ -17,6 +17,7 @@ import { authStorage, ensureFreshInstallHandled } from './authStorage';
 import { useAuthStore } from './authStore';
 import { biometricService } from './biometricService';
 import { endSession } from './endSession';
+import { followProfile } from './followProfile';
 import { performSessionRefresh } from './refreshSession';
 import { runRestoreSession } from './restoreSession';
 
@@ -34,7 +35,8 @@ export function AuthProvider({ children }: { children: ReactNode }) {
       onAuthFailure: () => void endSession(),
     });
     void crashReporter.trace('auth.restoreSession', 'app.start', restoreSession);
-    return onReturnToForeground(resetAuthFailure);
+    const stops = [followProfile(), onReturnToForeground(resetAuthFailure)];
+    return () => stops.forEach((stop) => stop());
   }, []);
 
   return children;
