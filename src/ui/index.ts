@@ -12,6 +12,7 @@ export {
 export { DatePickerField, type DatePickerFieldProps } from './components/DatePickerField';
 export { Divider } from './components/Divider';
 export { EmptyState, type EmptyStateProps } from './components/EmptyState';
+export { ForwardChevron } from './components/ForwardChevron';
 export type { IconName } from './components/icon';
 export { IconBadge, type IconBadgeProps } from './components/IconBadge';
 export { IconButton, type IconButtonProps } from './components/IconButton';
@@ -42,8 +43,9 @@ export { ErrorBoundary } from './screen/ErrorBoundary';
 export { ErrorRetry } from './screen/ErrorRetry';
 export { ScreenContainer, type ScreenContainerProps } from './screen/ScreenContainer';
 export { TabletProvider, useIsTablet } from './screen/TabletProvider';
-export { blendColors, withOpacity } from './theme/colors';
+export { blendColors, legibleColor, withOpacity } from './theme/colors';
 export { ANIMATION, useReducedMotion } from './theme/motion';
+export { getEpdsRiskConfig, type EpdsRiskConfig } from './theme/epdsRisk';
 export { getPhaseColor } from './theme/phaseColor';
 export { getAvailableThemes, getTheme, getThemeDefinition, registerTheme } from './theme/registry';
 export { resolveTheme, SHAPE_OVERRIDES } from './theme/resolveTheme';

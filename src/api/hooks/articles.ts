@@ -58,12 +58,13 @@ export interface ArticleQuestion {
 
 const ARTICLES_KEY = ['articles'] as const;
 
-export function useArticles({ locale, tag, search, page, limit }: ArticleQuestion) {
+export function useArticles({ locale, tag, search, page, limit }: ArticleQuestion, { enabled = true } = {}) {
   const question = { locale, tag, search, page, limit };
   return useQuery({
     queryKey: [...ARTICLES_KEY, question],
     queryFn: () => read<ArticlePage>('/articles', question),
     staleTime: StaleTimes.SEMI_STATIC,
+    enabled,
   });
 }
 

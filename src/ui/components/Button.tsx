@@ -1,3 +1,4 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
 import {
   ActivityIndicator,
   Pressable,
@@ -14,6 +15,7 @@ import { relativeLuminance } from '../theme/colors';
 import { ANIMATION } from '../theme/motion';
 import { useTheme } from '../theme/ThemeProvider';
 import type { ThemeColors } from '../theme/types';
+import type { IconName } from './icon';
 import { Text } from './Text';
 import { usePressFeedback } from './usePressFeedback';
 
@@ -42,6 +44,7 @@ const looks = {
 export interface ButtonProps extends Omit<PressableProps, 'style' | 'children'> {
   title: string;
   variant?: keyof typeof looks;
+  icon?: IconName;
   disabled?: boolean;
   loading?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -52,6 +55,7 @@ const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
 export function Button({
   title,
   variant = 'primary',
+  icon,
   disabled = false,
   loading = false,
   style,
@@ -96,7 +100,10 @@ export function Button({
       {loading ? (
         <ActivityIndicator size="small" color={look.spinner ?? look.label} />
       ) : (
-        <Text style={[styles.label, { color: look.label }]}>{title}</Text>
+        <>
+          {icon && <Ionicons name={icon} size={18} color={look.label} />}
+          <Text style={[styles.label, { color: look.label }]}>{title}</Text>
+        </>
       )}
     </AnimatedPressable>
   );
@@ -112,10 +119,12 @@ const styles = StyleSheet.create({
     minHeight: 44,
     paddingHorizontal: 16,
     paddingVertical: 14,
+    flexDirection: 'row',
+    gap: 8,
     alignItems: 'center',
     justifyContent: 'center',
   },
   glow: { shadowOffset: { width: 0, height: 0 }, shadowOpacity: 0.6, shadowRadius: 10, elevation: 8 },
   inactive: { opacity: 0.4 },
-  label: { maxWidth: '100%', fontSize: 15, fontWeight: '600', textAlign: 'center' },
+  label: { flexShrink: 1, fontSize: 15, fontWeight: '600', textAlign: 'center' },
 });

@@ -25,6 +25,7 @@ export interface CardProps {
   /** Together with `onPress` it makes the card a button. */
   pressable?: boolean;
   onPress?: () => void;
+  accessibilityLabel?: string;
   accessibilityState?: AccessibilityState;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
@@ -42,7 +43,10 @@ export function Card({ variant = 'standard', accentColor, pressable, onPress, st
   );
 }
 
-type PressableCardProps = Pick<CardProps, 'accessibilityState' | 'style' | 'children'> & {
+type PressableCardProps = Pick<
+  CardProps,
+  'accessibilityLabel' | 'accessibilityState' | 'style' | 'children'
+> & {
   onPress: () => void;
 };
 

@@ -1,3 +1,5 @@
+import type { ThemeColors } from './types';
+
 const HEX_COLOR = /^#[\da-f]{6}$/i;
 
 interface Blend {
@@ -20,6 +22,14 @@ export function blendColors({ base, overlay, ratio }: Blend): string {
 /** The colour with two digits of alpha behind it. What is not a plain hex colour comes back as it is. */
 export function withOpacity(color: string, alpha: number): string {
   return HEX_COLOR.test(color) ? color + hexDigits(Math.round(clampToShare(alpha) * 255)) : color;
+}
+
+const LEGIBLE_CONTRAST = 4.5;
+
+/** A theme's light colours mark areas and icons. As text on a card they need some of the text's own colour. */
+export function legibleColor(color: string, { text, surfaceElevated }: ThemeColors): string {
+  const shades = [0, 0.2, 0.4, 0.6, 0.8].map((ratio) => blendColors({ base: color, overlay: text, ratio }));
+  return shades.find((shade) => contrastRatio(shade, surfaceElevated) >= LEGIBLE_CONTRAST) ?? text;
 }
 
 /** How well one colour can be told from the other: from 1 for equal ones to 21 for black on white. */

@@ -2,12 +2,12 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Card, Text, useTheme } from '@/ui';
+import { Card, ForwardChevron, Text, useTheme } from '@/ui';
 import { periodTint } from './periodTint';
 
 /** Offers to start a new cycle around the day on which her period is due. */
 export function PeriodStartedCard({ onPress }: { onPress: () => void }) {
-  const { t, isRTL } = useI18nContext();
+  const { t } = useI18nContext();
   const { colors, spacing } = useTheme().theme;
   return (
     <Card pressable onPress={onPress} style={[styles.card, { gap: spacing.md }, periodTint(colors)]}>
@@ -16,7 +16,7 @@ export function PeriodStartedCard({ onPress }: { onPress: () => void }) {
         <Text style={styles.title}>{t('today.periodStarted')}</Text>
         <Text variant="caption">{t('today.periodStartedHint')}</Text>
       </View>
-      <Ionicons name={isRTL ? 'chevron-back' : 'chevron-forward'} size={18} color={colors.textSecondary} />
+      <ForwardChevron />
     </Card>
   );
 }

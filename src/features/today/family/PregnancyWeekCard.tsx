@@ -1,4 +1,47 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useI18nContext } from '@/i18n';
+import { Card, legibleColor, Skeleton, Text, useTheme } from '@/ui';
+import { usePregnancyWeekCard } from './usePregnancyWeekCard';
+
 /** Which week of her pregnancy this is. */
 export function PregnancyWeekCard() {
-  return null;
+  const { t } = useI18nContext();
+  const { colors, spacing } = useTheme().theme;
+  const { currentWeek, trimester, fruitEmoji, isLoading } = usePregnancyWeekCard();
+
+  if (isLoading)
+    return (
+      <Card variant="accent" style={styles.row}>
+        <View style={{ gap: spacing.sm }}>
+          <Skeleton height={24} width={110} />
+          <Skeleton height={14} width={80} />
+        </View>
+        <Skeleton height={48} width={48} borderRadius={24} />
+      </Card>
+    );
+  if (!currentWeek) return null;
+
+  const color = colors[TRIMESTER_COLORS[trimester]];
+  return (
+    <Card variant="accent" accentColor={color} style={styles.row}>
+      <View style={styles.texts}>
+        <Text variant="heading" style={{ color: legibleColor(color, colors) }}>
+          {t('today.pregnancyWeek', { week: currentWeek })}
+        </Text>
+        <Text variant="caption">{t('today.trimester', { n: trimester })}</Text>
+      </View>
+      <Text aria-hidden style={styles.emoji}>
+        {fruitEmoji}
+      </Text>
+    </Card>
+  );
 }
+
+const TRIMESTER_COLORS = { 1: 'follicular', 2: 'ovulation', 3: 'luteal' } as const;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  texts: { flexShrink: 1, gap: 4 },
+  emoji: { fontSize: 40, lineHeight: 48 },
+});

@@ -1,0 +1,18 @@
+import { usePregnancyWeekInfo } from '@ambrel/api-client';
+
+import { dateOfDay, useI18nContext } from '@/i18n';
+
+export function useDueDateCard() {
+  const { locale } = useI18nContext();
+  const { data: info, isLoading } = usePregnancyWeekInfo();
+  const daysUntilDue = info?.daysUntilDue ?? 0;
+  return {
+    daysUntilDue,
+    weeksLeft: Math.floor(daysUntilDue / 7),
+    /** In words, with its year. */
+    dueDate: info?.dueDate ? dateOfDay(info.dueDate).toLocaleDateString(locale, IN_WORDS) : null,
+    isLoading,
+  };
+}
+
+const IN_WORDS = { month: 'long', day: 'numeric', year: 'numeric' } as const;

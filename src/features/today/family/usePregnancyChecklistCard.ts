@@ -1,0 +1,28 @@
+import {
+  useCompleteChecklistItem,
+  usePregnancyChecklist,
+  useUncompleteChecklistItem,
+  type ChecklistItemStatus,
+} from '@ambrel/api-client';
+import { useRouter } from 'expo-router';
+
+const ITEMS_SHOWN = 4;
+
+export function usePregnancyChecklistCard() {
+  const router = useRouter();
+  const { data: checklist, isLoading } = usePregnancyChecklist();
+  const complete = useCompleteChecklistItem();
+  const uncomplete = useUncompleteChecklistItem();
+
+  const items = checklist?.items ?? [];
+  return {
+    week: checklist?.week ?? 0,
+    items: items.slice(0, ITEMS_SHOWN),
+    completedCount: checklist?.completedCount ?? 0,
+    totalCount: checklist?.totalCount ?? 0,
+    hasMore: items.length > ITEMS_SHOWN,
+    toggleItem: ({ id, completed }: ChecklistItemStatus) => (completed ? uncomplete : complete).mutate(id),
+    openChecklist: () => router.push('/(app)/pregnancy-checklist'),
+    isLoading,
+  };
+}
