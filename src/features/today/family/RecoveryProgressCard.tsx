@@ -1,4 +1,53 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { StyleSheet, View } from 'react-native';
+
+import { useI18nContext } from '@/i18n';
+import { Card, Skeleton, SkeletonText, Text, useTheme, type IconName, type ThemeColors } from '@/ui';
+import { useRecoveryProgressCard } from './useRecoveryProgressCard';
+
 /** How far her recovery from the birth has come. */
 export function RecoveryProgressCard() {
-  return null;
+  const { t } = useI18nContext();
+  const { colors, spacing } = useTheme().theme;
+  const { hasBaby, weeksPostpartum, milestones, currentMilestoneIndex, isLoading } =
+    useRecoveryProgressCard();
+
+  if (isLoading)
+    return (
+      <Card style={{ gap: spacing.md }}>
+        <Skeleton height={20} width="55%" />
+        <SkeletonText />
+      </Card>
+    );
+  if (!hasBaby) return null;
+
+  return (
+    <Card style={{ gap: spacing.sm }}>
+      <Text variant="subheading">{t('today.recoveryTitle', { weeks: weeksPostpartum })}</Text>
+      {milestones.map(({ labelKey, reached }, index) => {
+        const isCurrent = index === currentMilestoneIndex;
+        const { icon, color } = marks[reached ? 'reached' : isCurrent ? 'current' : 'ahead'];
+        return (
+          <View key={labelKey} style={styles.row}>
+            <Ionicons name={icon} size={20} color={colors[color]} />
+            <Text color={reached ? 'textSecondary' : 'text'} style={[styles.label, isCurrent && styles.bold]}>
+              {t(labelKey)}
+            </Text>
+          </View>
+        );
+      })}
+    </Card>
+  );
 }
+
+const marks = {
+  reached: { icon: 'checkmark-circle', color: 'success' },
+  current: { icon: 'radio-button-on', color: 'primary' },
+  ahead: { icon: 'ellipse-outline', color: 'textSecondary' },
+} satisfies Record<string, { icon: IconName; color: keyof ThemeColors }>;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  label: { flex: 1 },
+  bold: { fontWeight: '700' },
+});

@@ -1,0 +1,112 @@
+import { Gender } from '@ambrel/domain';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { useI18nContext } from '@/i18n';
+import { BottomSheet, Button, Chip, DatePickerField, Skeleton, Text, TextInput, useTheme } from '@/ui';
+import { MOST_NAME_CHARACTERS, useBabyProfileEditSheet } from './useBabyProfileEditSheet';
+
+interface BabyProfileEditSheetProps {
+  visible: boolean;
+  onClose: () => void;
+}
+
+/** Adds her baby, or changes what is known about it. */
+export function BabyProfileEditSheet({ visible, onClose }: BabyProfileEditSheetProps) {
+  const { t } = useI18nContext();
+  const { spacing } = useTheme().theme;
+  const sheet = useBabyProfileEditSheet({ onClose });
+  const { isEdit, isLoading, isSubmitting } = sheet;
+
+  return (
+    <BottomSheet
+      visible={visible}
+      onClose={onClose}
+      title={t(isEdit ? 'baby.edit.editTitle' : 'baby.edit.createTitle')}
+      scrollable
+      keyboardAware>
+      <View style={{ gap: spacing.md }}>
+        {isLoading ? (
+          <>
+            <Skeleton height={48} />
+            <Skeleton height={48} />
+          </>
+        ) : (
+          <BabyFields {...sheet} />
+        )}
+        <Button
+          title={t('baby.edit.save')}
+          disabled={isLoading}
+          loading={isSubmitting}
+          onPress={sheet.handleSave}
+        />
+        <Pressable accessibilityRole="button" disabled={isSubmitting} onPress={onClose} style={styles.cancel}>
+          <Text color="textSecondary">{t('common.cancel')}</Text>
+        </Pressable>
+      </View>
+    </BottomSheet>
+  );
+}
+
+type BabyFieldsProps = Omit<ReturnType<typeof useBabyProfileEditSheet>, 'isLoading' | 'handleSave'>;
+
+function BabyFields({ form, change, toggleGender, isEdit, ...sheet }: BabyFieldsProps) {
+  const { t } = useI18nContext();
+  const { spacing } = useTheme().theme;
+  return (
+    <>
+      <TextInput
+        label={t('baby.edit.nameLabel')}
+        placeholder={t('baby.edit.namePlaceholder')}
+        value={form.name}
+        onChangeText={(name) => change({ name })}
+        maxLength={MOST_NAME_CHARACTERS}
+        returnKeyType="done"
+      />
+      {!isEdit && (
+        <DatePickerField
+          label={t('baby.edit.birthDateLabel')}
+          value={form.birthDate}
+          onChange={(birthDate) => change({ birthDate })}
+          maximumDate={sheet.birthDateMaxDate}
+        />
+      )}
+      <TextInput
+        label={t('baby.edit.weightLabel')}
+        value={form.weight}
+        onChangeText={(weight) => change({ weight })}
+        inputMode="decimal"
+        error={sheet.weightError}
+      />
+      <TextInput
+        label={t('baby.edit.lengthLabel')}
+        value={form.length}
+        onChangeText={(length) => change({ length })}
+        inputMode="decimal"
+        error={sheet.lengthError}
+      />
+      <View style={{ gap: spacing.sm }}>
+        <Text variant="caption">{t('baby.edit.genderLabel')}</Text>
+        <View style={[styles.genders, { gap: spacing.sm }]}>
+          {GENDERS.map(({ gender, label }) => (
+            <Chip
+              key={gender}
+              label={t(label)}
+              selected={gender === form.gender}
+              onPress={() => toggleGender(gender)}
+            />
+          ))}
+        </View>
+      </View>
+    </>
+  );
+}
+
+const GENDERS = [
+  { gender: Gender.FEMALE, label: 'baby.edit.genderFemale' },
+  { gender: Gender.MALE, label: 'baby.edit.genderMale' },
+];
+
+const styles = StyleSheet.create({
+  genders: { flexDirection: 'row', flexWrap: 'wrap' },
+  cancel: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,20 @@
+import { useLatestMoodCheck } from '@ambrel/api-client';
+import type { EpdsRiskLevel } from '@ambrel/domain';
+import { useRouter } from 'expo-router';
+
+const CHECK_INTERVAL_MS = 14 * 24 * 60 * 60_000;
+const RISK_LEVELS: EpdsRiskLevel[] = ['low_risk', 'possible', 'high_risk'];
+
+export function useMoodCheckCard() {
+  const router = useRouter();
+  const { data: check, dataUpdatedAt, isLoading } = useLatestMoodCheck();
+  return {
+    score: check?.score ?? null,
+    riskLevel: RISK_LEVELS.find((level) => level === check?.interpretation) ?? null,
+    // the time of the answer is renewed whenever she comes back to the app; that of the first draw would not be
+    needsCheck: !check?.date || dataUpdatedAt - Date.parse(check.date) > CHECK_INTERVAL_MS,
+    openCheck: () => router.push('/(app)/mood-check'),
+    openHistory: () => router.push('/(app)/mood-check-history'),
+    isLoading,
+  };
+}
