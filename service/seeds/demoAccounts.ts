@@ -1,10 +1,11 @@
-import { ConsentType, Gender, UserGoal } from '@ambrel/domain';
+import { ConsentType, FeatureKey, Gender, UserGoal } from '@ambrel/domain';
 
 import { createAccount, type Account } from '../accounts/accounts';
 import { hashPassword } from '../accounts/passwords';
 import { dayIn } from '../days';
 import type { Service } from '../service';
 import { acceptConsent } from '../settings/consents';
+import { changePreferences } from '../settings/preferences';
 import {
   activeLifeStory,
   EVERYDAY_SUPPLEMENTS,
@@ -79,11 +80,12 @@ export const DEMO_ACCOUNTS: DemoAccount[] = [
   },
   {
     email: 'perimenopause@example.com',
-    about: 'perimenopause, uneven cycles, her period due tomorrow, hormones',
+    about: 'perimenopause, uneven cycles, her period due tomorrow, hormones, nothing esoteric',
     profile: { displayName: 'Ruth', gender: Gender.FEMALE, goal: UserGoal.PERIMENOPAUSE },
     story: (diary) => {
       cycleStory(diary, { dayOfCycle: 37, lengths: [24, 41, 29, 52], loggedDays: 90 });
       medicationStory(diary, HORMONE_THERAPY);
+      changePreferences(diary.service, diary.owner, { disabledFeatures: [FeatureKey.ESOTERIC] });
     },
   },
   {

@@ -6,6 +6,9 @@ import { Card, Markdown, Skeleton, SkeletonText, Text, useTheme } from '@/ui';
 import { MedicalSourcesLink } from './MedicalSourcesLink';
 import { useInsightCard } from './useInsightCard';
 
+/** With one line of text. What stands below shall not move when the insight arrives. */
+const USUAL_HEIGHT = 128;
+
 /** What the service has noticed for her: a sentence first, the whole of it after a tap anywhere on the card. */
 export function InsightCard() {
   const { t } = useI18nContext();
@@ -14,7 +17,7 @@ export function InsightCard() {
 
   if (isLoading)
     return (
-      <Card variant="accent" style={{ gap: spacing.sm }}>
+      <Card variant="accent" style={{ gap: spacing.sm, minHeight: USUAL_HEIGHT }}>
         <Skeleton height={12} width="35%" />
         <SkeletonText lines={2} />
       </Card>

@@ -18,7 +18,7 @@ export function TodayScreen() {
 
   return (
     <View style={styles.screen}>
-      <ScreenContainer onRefresh={refresh} refreshing={refreshing}>
+      <ScreenContainer onRefresh={refresh} refreshing={refreshing} style={styles.column}>
         <UpdateBanner />
         <View style={{ gap: spacing.sm, marginBottom: spacing.xl }}>
           <Text variant="heading" accessibilityRole="header">
@@ -44,4 +44,7 @@ function useRefresh() {
   return { refresh, refreshing };
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1 } });
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  column: { width: '100%', maxWidth: 760, alignSelf: 'center' }, // on a tablet a label stays near its value
+});

@@ -47,7 +47,12 @@ export function StartCycleModal({ visible, onClose }: StartCycleModalProps) {
             />
           ))}
         </View>
-        <Button title={t('today.startCycle')} loading={model.isLoading} onPress={model.handleStart} />
+        <Button
+          title={t('today.startCycle')}
+          loading={model.isLoading}
+          onPress={model.handleStart}
+          style={{ marginTop: spacing.sm }}
+        />
         <Pressable accessibilityRole="button" onPress={onClose} style={styles.cancel}>
           <Text color="textSecondary">{t('common.cancel')}</Text>
         </Pressable>
