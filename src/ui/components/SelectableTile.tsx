@@ -51,11 +51,11 @@ export function SelectableTile({
         pressed && styles.pressed,
         style,
       ]}>
-      {iconName && <Ionicons name={iconName} size={18} color={selected ? accent : colors.textSecondary} />}
+      {iconName && <Ionicons name={iconName} size={16} color={selected ? accent : colors.textSecondary} />}
       <Text
         variant="caption"
         color="text"
-        numberOfLines={1}
+        numberOfLines={2}
         adjustsFontSizeToFit
         minimumFontScale={0.8}
         style={[styles.label, selected && { fontFamily: typography.fontFamilyBold, fontWeight: '700' }]}>
@@ -76,9 +76,9 @@ const styles = StyleSheet.create({
   tile: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 6,
+    gap: 4,
     minHeight: 48,
-    paddingHorizontal: 10,
+    paddingHorizontal: 6,
     borderWidth: 1,
   },
   pressed: { opacity: 0.7 },

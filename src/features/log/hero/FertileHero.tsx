@@ -9,23 +9,27 @@ import { TemperatureInput } from '../sections/TemperatureInput';
 import { TileGrid, thirdOfRow } from '../sections/TileGrid';
 import type { HeroBodyProps } from './LogHero';
 
+const MUCUS = Object.values(CervicalMucus);
+
 export function FertileHero({ accent, onTakeTest }: HeroBodyProps) {
   const { t } = useI18nContext();
   const { te } = useEnumTranslation();
   const chosen = useLogFormValue((form) => form.cervicalMucus);
   const { toggleMucus } = useLogFormFields();
 
+  const share = thirdOfRow(MUCUS.map((mucus) => te(`mucus.${mucus}`)));
+
   return (
     <>
       <TileGrid>
-        {Object.values(CervicalMucus).map((mucus) => (
+        {MUCUS.map((mucus) => (
           <SelectableTile
             key={mucus}
             label={te(`mucus.${mucus}`)}
             selected={mucus === chosen}
             color={accent}
             onPress={() => toggleMucus(mucus)}
-            style={thirdOfRow}
+            style={share}
           />
         ))}
       </TileGrid>

@@ -15,6 +15,8 @@ export function MoodHero({ accent }: HeroBodyProps) {
   const chosen = useLogFormValue((form) => HERO_MOODS.filter((mood) => form.moods.has(mood)));
   const { toggleMood } = useLogFormFields();
 
+  const share = thirdOfRow(HERO_MOODS.map((mood) => te(`mood.${mood}`)));
+
   return (
     <TileGrid>
       {HERO_MOODS.map((mood) => (
@@ -25,7 +27,7 @@ export function MoodHero({ accent }: HeroBodyProps) {
           selected={chosen.includes(mood)}
           color={accent}
           onPress={() => toggleMood(mood)}
-          style={thirdOfRow}
+          style={share}
         />
       ))}
     </TileGrid>

@@ -43,6 +43,8 @@ export function CategoryTile({ field, label, summary, hint, onPress, style }: Ca
       <View style={styles.texts}>
         <Text
           numberOfLines={1}
+          adjustsFontSizeToFit
+          minimumFontScale={0.8}
           style={{ fontSize: typography.sizes.sm, fontFamily: typography.fontFamilyBold, fontWeight: '700' }}>
           {label}
         </Text>
@@ -50,14 +52,14 @@ export function CategoryTile({ field, label, summary, hint, onPress, style }: Ca
           {summary || hint}
         </Text>
       </View>
-      <Ionicons name={rtlChevronForward(isRTL)} size={14} color={colors.textSecondary} />
+      <Ionicons name={rtlChevronForward(isRTL)} size={12} color={colors.textSecondary} />
     </Pressable>
   );
 }
 
 const styles = StyleSheet.create({
-  tile: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 60, padding: 8, borderWidth: 1 },
+  tile: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 60, padding: 8, borderWidth: 1 },
   pressed: { opacity: 0.7 },
-  well: { width: 32, height: 32, alignItems: 'center', justifyContent: 'center' },
+  well: { width: 30, height: 30, alignItems: 'center', justifyContent: 'center' },
   texts: { flex: 1 },
 });

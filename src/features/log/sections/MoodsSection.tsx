@@ -20,6 +20,8 @@ export function MoodsSection() {
   const { opened, handlePress, handleLongPress } = useEntryTaps({ chosen: moods, toggle: toggleMood });
   const [isSheetOpen, setIsSheetOpen] = useState(false);
 
+  const share = thirdOfRow(choices.map(({ label }) => label));
+
   return (
     <LogSectionCard field={LogFieldName.MOODS} title={t('log.moods')}>
       <TileGrid>
@@ -32,7 +34,7 @@ export function MoodsSection() {
             accessibilityHint={t('log.detailsExpander')}
             onPress={() => handlePress(slug)}
             onLongPress={() => handleLongPress(slug)}
-            style={thirdOfRow}
+            style={share}
           />
         ))}
         <SelectableTile
@@ -40,7 +42,7 @@ export function MoodsSection() {
           iconName="add"
           selected={false}
           onPress={() => setIsSheetOpen(true)}
-          style={thirdOfRow}
+          style={share}
         />
       </TileGrid>
       {opened && (

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { PixelRatio, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { useTheme } from '@/ui';
 
@@ -11,9 +11,18 @@ export function TileGrid({ children }: { children: ReactNode }) {
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
-  third: { flexBasis: '30%', flexGrow: 1 },
   half: { flexBasis: '46%', flexGrow: 1 },
 });
 
-export const thirdOfRow = styles.third;
 export const halfOfRow = styles.half;
+
+const ICON_AND_EDGES = 34;
+const LETTER = 6.2;
+const LONGEST_WORD = 16;
+
+/** A tile's share of a row of three, or of two where the longest word of all labels would not fit. */
+export function thirdOfRow(labels: string[]): ViewStyle {
+  const longest = Math.max(...labels.flatMap((label) => label.split(' ')).map((word) => word.length));
+  const word = Math.min(longest, LONGEST_WORD) * LETTER * PixelRatio.getFontScale();
+  return { flexBasis: '30%', flexGrow: 1, minWidth: ICON_AND_EDGES + word };
+}

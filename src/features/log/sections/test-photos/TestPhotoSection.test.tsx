@@ -1,6 +1,6 @@
 import { apiClient, queryClient, type TestPhoto } from '@ambrel/api-client';
 import { formatDate, TestPhotoType } from '@ambrel/domain';
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { picturePicker } from '@/platform/picturePicker';
 import { signIn, startLocalService } from '@/testing/localService';
@@ -66,7 +66,9 @@ it('asks for a fresh address once when a stored picture does not load', async ()
   const invalidate = jest.spyOn(queryClient, 'invalidateQueries');
   renderInForm(<TestPhotoSection />, { testPhotos: [test] });
   const picture = screen.getByLabelText('Ovulation test');
-  fireEvent(picture, 'error');
-  fireEvent(picture, 'error');
+  await act(async () => {
+    fireEvent(picture, 'error');
+    fireEvent(picture, 'error');
+  });
   expect(invalidate).toHaveBeenCalledTimes(1);
 });
