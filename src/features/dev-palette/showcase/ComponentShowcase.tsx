@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Cards, Chips, CycleBar, Progress, Texts, Toggles, Badges, Buttons } from './basics';
 import { AccordionBlock, Fields, SelectBlock } from './fields';
-import { ChipStates, EmptyStates, Icons, LongTexts, Skeletons } from './states';
+import { ChipStates, EmptyStates, Icons, LongTexts, Skeletons, Tiles } from './states';
 import { ConfirmBlock, DialogBlock, SheetBlock, SlideBlock, SnackbarBlock } from './overlays';
 
 export function ComponentShowcase() {
@@ -24,6 +24,7 @@ export function ComponentShowcase() {
 
       <Fields />
       <ChipStates />
+      <Tiles />
       <Icons />
       <Skeletons />
       <SheetBlock />

@@ -10,6 +10,7 @@ import {
   EmptyState,
   IconBadge,
   IconButton,
+  SelectableTile,
   SkeletonCard,
   SkeletonText,
   Text,
@@ -30,6 +31,20 @@ export function ChipStates() {
       <Chip label="Filled count" count={12} filled selected={isSelected} onPress={toggle} />
       <Chip label="Disabled" disabled selected={false} onPress={nothing} />
       <Chip label="Disabled" disabled filled selected onPress={nothing} />
+    </Block>
+  );
+}
+
+export function Tiles() {
+  const { colors } = useTheme().theme;
+  const [isSelected, setIsSelected] = useState(true);
+  const tile = { selected: isSelected, onPress: () => setIsSelected(!isSelected), style: styles.tile };
+  return (
+    <Block title="Selectable tiles" isRow>
+      <SelectableTile label="Calm" iconName="leaf-outline" {...tile} />
+      <SelectableTile label="Egg white" color={colors.fertile} {...tile} />
+      <SelectableTile label="Schmerzen im unteren Rücken" {...tile} />
+      <SelectableTile label="Add custom" iconName="add" {...tile} selected={false} />
     </Block>
   );
 }
@@ -87,4 +102,7 @@ export const LongTexts = () => (
   </Block>
 );
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 } });
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  tile: { flexBasis: '30%', flexGrow: 1 },
+});
