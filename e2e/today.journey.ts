@@ -26,8 +26,29 @@ const TODAY: Record<string, string[]> = {
   ],
   'trying@example.com': ['Cycle Day 13', 'Chance', 'Predictions', "Edit today's log"],
   'fresh@example.com': ['Hello, Noor', 'Start Tracking', 'Start cycle today'],
-  'pregnant@example.com': ['Hello, Ana', 'Good Morning', 'Log today'],
-  'postpartum@example.com': ['Hello, Ida', 'Pattern Noticed', 'Log today'],
+  'pregnant@example.com': [
+    'Hello, Ana',
+    'Week 24',
+    'Due ',
+    'Baby is the size of',
+    'Weight Trend',
+    'Week 24 Checklist',
+    'Weight Corridor',
+    'Bump Photos',
+    'Labor tools',
+    'Week 24 reads',
+    'Good Morning',
+    'Log today',
+  ],
+  'postpartum@example.com': [
+    'Hello, Ida',
+    'Has your period returned?',
+    'Emil',
+    '9 weeks postpartum',
+    'Mood Check',
+    'Pattern Noticed',
+    'Log today',
+  ],
   'partner@example.com': ['Hello, Tom', 'Partner Update', 'Discover yourself deeper'],
 };
 
@@ -58,4 +79,11 @@ test('a period that has begun starts a new cycle', async ({ ambrel, page }) => {
   await expect(page.getByText('Cycle started')).toBeVisible();
   await expect(page.getByText('Cycle Day 1 · Menstrual')).toBeVisible();
   await expect(page.getByText('Period started?')).toBeHidden();
+});
+
+test('her period after a birth brings back her cycle', async ({ ambrel, page }) => {
+  await ambrel.signIn('postpartum@example.com');
+  await page.getByRole('button', { name: 'Yes, start tracking' }).click();
+  await expect(page.getByText('Cycle Day 3')).toBeVisible();
+  await expect(page.getByText('9 weeks postpartum')).toBeHidden();
 });

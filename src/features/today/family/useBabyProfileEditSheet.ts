@@ -29,23 +29,23 @@ export function useBabyProfileEditSheet({ onClose }: { onClose: () => void }) {
 
   // What she has typed outlives the closing of the sheet, until the record itself changes.
   const [form, setForm] = useState(() => formOf(baby));
-  const [isRefused, setIsRefused] = useState(false);
+  const [hasTried, setHasTried] = useState(false);
   const [shownBaby, setShownBaby] = useState(baby);
   if (baby !== shownBaby) {
     setShownBaby(baby);
     setForm(formOf(baby));
-    setIsRefused(false);
+    setHasTried(false);
   }
 
   const weight = readMeasure(form.weight, WEIGHT_G, Math.trunc);
   const length = readMeasure(form.length, LENGTH_CM);
   const refusalOf = (measure: Measure, label: string, { least, most }: Range) =>
-    isRefused && !measure.isValid ? `${label}: ${least}–${most}` : undefined;
+    hasTried && !measure.isValid ? `${label}: ${least}–${most}` : undefined;
 
   const tellFailure = (message = t('common.error')) => snackbar.show({ type: 'error', message });
 
   const handleSave = async () => {
-    setIsRefused(true);
+    setHasTried(true);
     if (!weight.isValid || !length.isValid) return tellFailure();
     if (!baby && !form.birthDate) return tellFailure(t('personalization.addBirthDate'));
 

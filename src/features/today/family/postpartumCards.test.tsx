@@ -1,0 +1,78 @@
+import { apiClient } from '@ambrel/api-client';
+import { formatDate, UserGoal } from '@ambrel/domain';
+import { screen, waitFor } from '@testing-library/react-native';
+
+import { useAuthStore } from '@/session';
+import { followProfile } from '@/session/followProfile';
+import { signIn, startLocalService } from '@/testing/localService';
+import { renderApp } from '@/testing/renderApp';
+import { TodayContent } from '../TodayContent';
+import { BabyProfileCard } from './BabyProfileCard';
+import { MoodCheckCard } from './MoodCheckCard';
+
+const service = startLocalService();
+const sent = (method: string) => service.test.requests.filter((request) => request.method === method);
+
+describe('her baby', () => {
+  it('keeps the measures as she types them', async () => {
+    await signIn('postpartum@example.com');
+    const { user } = renderApp(<BabyProfileCard />);
+    await user.press(await screen.findByRole('button', { name: /Emil, 9 weeks old/ }));
+
+    await fill('Birth weight (g)', '34200');
+    await user.press(screen.getByRole('button', { name: 'Save' }));
+    expect(await screen.findByText('Birth weight (g): 200–10000')).toBeOnTheScreen();
+    expect(sent('PATCH')).toEqual([]);
+
+    await fill('Birth weight (g)', '3450 g');
+    await fill('Birth length (cm)', '49,5');
+    await user.press(screen.getByRole('button', { name: 'Save' }));
+    expect(await screen.findByText('3450 g · 49.5 cm')).toBeOnTheScreen();
+
+    async function fill(label: string, text: string) {
+      await user.clear(screen.getByLabelText(label));
+      await user.type(screen.getByLabelText(label), text);
+    }
+  });
+
+  it('is not added without the day of its birth', async () => {
+    await signIn('tracking@example.com');
+    const { user } = renderApp(<BabyProfileCard />);
+    await user.press(await screen.findByRole('button', { name: 'Add baby' }));
+    await user.type(screen.getByLabelText('Name'), 'Lou');
+    await user.press(screen.getByRole('button', { name: 'Save' }));
+
+    await waitFor(() => expect(screen.getAllByText('Add birth date')).toHaveLength(2)); // the field, and the message
+    expect(sent('POST').filter(({ path }) => path === '/baby')).toEqual([]);
+    expect(screen.getByLabelText('Name')).toHaveDisplayValue('Lou');
+  });
+});
+
+it.each([
+  [13, 'Seek support'],
+  [15, 'Take check'],
+])('takes a mood check of %i days ago for: %s', async (daysAgo, text) => {
+  await signIn('tracking@example.com');
+  service.test.clockOffset = -daysAgo * 24 * 60 * 60_000;
+  await apiClient.post('/postpartum/mood-check', { answers: [3, 3, 0, 3, 0, 0, 0, 0, 0, 0] });
+  service.test.clockOffset = 0;
+
+  renderApp(<MoodCheckCard />);
+  expect(await screen.findByText(text)).toBeOnTheScreen();
+});
+
+it('brings back her cycle once she says that her period has returned', async () => {
+  await signIn('postpartum@example.com');
+  const stopFollowing = followProfile();
+  const { user } = renderApp(<TodayContent />);
+
+  service.test.fail({ method: 'POST', path: '/postpartum/confirm-period-return', status: 500 });
+  await user.press(await screen.findByRole('button', { name: 'Yes, start tracking' }));
+  expect(await screen.findByText('Error')).toBeOnTheScreen();
+
+  await user.press(screen.getByRole('button', { name: 'Yes, start tracking' }));
+  expect(await screen.findByText(/^Cycle Day 3/)).toBeOnTheScreen();
+  expect(useAuthStore.getState().user?.goal).toBe(UserGoal.TRACKING);
+  expect(sent('POST').at(-1)?.body).toEqual({ bleedingDate: formatDate(new Date()) });
+  stopFollowing();
+});

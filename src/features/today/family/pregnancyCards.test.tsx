@@ -1,0 +1,67 @@
+import { apiClient } from '@ambrel/api-client';
+import { addDays, formatDate } from '@ambrel/domain';
+import { screen, waitFor } from '@testing-library/react-native';
+
+import { useAuthStore } from '@/session';
+import { signIn, startLocalService } from '@/testing/localService';
+import { renderApp } from '@/testing/renderApp';
+import { dailyLogs, emptyLog } from '../../../../service/daily-logs/dailyLogs';
+import { DueDateCard } from './DueDateCard';
+import { FetalSizeCard } from './FetalSizeCard';
+import { PregnancyArticlesCard } from './PregnancyArticlesCard';
+import { PregnancyChecklistCard } from './PregnancyChecklistCard';
+import { PregnancyWeekCard } from './PregnancyWeekCard';
+import { WeightChartCard } from './WeightChartCard';
+
+const service = startLocalService();
+
+describe('the due date', () => {
+  const inWords = (date: Date) =>
+    date.toLocaleDateString('en', { month: 'long', day: 'numeric', year: 'numeric' });
+
+  it('is the same day wherever she lives', async () => {
+    await signIn('pregnant@example.com');
+    renderApp(<DueDateCard />);
+    expect(await screen.findByText('116 days')).toBeOnTheScreen();
+    expect(screen.getByText(`Due ${inWords(addDays(new Date(), 116))}`)).toBeOnTheScreen();
+    expect(screen.getByText('16 weeks left')).toBeOnTheScreen();
+  });
+
+  it('is not counted below zero', async () => {
+    await signIn('pregnant@example.com');
+    const dueDate = addDays(new Date(), -3);
+    await apiClient.patch('/pregnancy', { dueDate: formatDate(dueDate) });
+    renderApp(<DueDateCard />);
+    expect(await screen.findByText(`Due ${inWords(dueDate)}`)).toBeOnTheScreen();
+    expect(screen.queryByText(/days|left/)).toBeNull();
+  });
+});
+
+it('shows nothing of a week that is not known', async () => {
+  await signIn('tracking@example.com');
+  renderApp(
+    <>
+      <PregnancyWeekCard />
+      <FetalSizeCard />
+      <PregnancyChecklistCard />
+      <PregnancyArticlesCard />
+    </>,
+  );
+  const asked = () => service.test.requests.map(({ path }) => path);
+  await waitFor(() =>
+    expect(asked()).toEqual(expect.arrayContaining(['/pregnancy/week-info', '/pregnancy/checklist'])),
+  );
+  expect(screen.queryByText(/./)).toBeNull();
+  expect(asked()).not.toContain('/articles');
+});
+
+it('draws her weights from either source', async () => {
+  await signIn('tracking@example.com');
+  const logs = service.store.rows(dailyLogs, useAuthStore.getState().user!.id);
+  const [today, yesterday] = [formatDate(new Date()), formatDate(addDays(new Date(), -1))];
+  logs.put(yesterday, { ...emptyLog(yesterday), weight: 60 });
+  logs.put(today, { ...emptyLog(today), weightKg: 65, weight: 40 });
+
+  renderApp(<WeightChartCard />);
+  expect(await screen.findByText('Average: 62.5 kg')).toBeOnTheScreen();
+});
