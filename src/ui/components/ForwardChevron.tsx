@@ -1,3 +1,4 @@
+import { rtlChevronForward } from '@ambrel/domain';
 import Ionicons from '@expo/vector-icons/Ionicons';
 
 import { useI18nContext } from '@/i18n';
@@ -12,11 +13,5 @@ interface ForwardChevronProps {
 export function ForwardChevron({ size = 18, color }: ForwardChevronProps) {
   const { isRTL } = useI18nContext();
   const { colors } = useTheme().theme;
-  return (
-    <Ionicons
-      name={isRTL ? 'chevron-back' : 'chevron-forward'}
-      size={size}
-      color={color ?? colors.textSecondary}
-    />
-  );
+  return <Ionicons name={rtlChevronForward(isRTL)} size={size} color={color ?? colors.textSecondary} />;
 }

@@ -8,6 +8,7 @@ import { Block } from './Block';
 export const Buttons = () => (
   <Block title="Buttons">
     <Button title="Primary" />
+    <Button title="With an icon" icon="heart" />
     <Button title="Secondary" variant="secondary" />
     <Button title="Outline" variant="outline" />
     <Button title="Ghost" variant="ghost" />
