@@ -1,4 +1,4 @@
-import { addDays, formatDate, UserGoal } from '@ambrel/domain';
+import { addDays, formatDate, Gender, UserGoal } from '@ambrel/domain';
 import { act, screen, waitFor } from '@testing-library/react-native';
 
 import { getWidgetData } from '@/platform/widget/widgetData';
@@ -6,6 +6,7 @@ import { useAuthStore } from '@/session';
 import { signIn, startLocalService } from '@/testing/localService';
 import { renderApp } from '@/testing/renderApp';
 import { TodayScreen } from './TodayScreen';
+import { useTodayContent } from './useTodayContent';
 
 const service = startLocalService();
 const today = formatDate(new Date());
@@ -68,8 +69,9 @@ it('offers another try when her cycle could not be loaded', async () => {
 });
 
 it('keeps the widget in step, and clears it when she is pregnant', async () => {
+  const Model = () => void useTodayContent();
   await signIn('tracking@example.com');
-  renderApp(<TodayScreen />);
+  renderApp(<Model />);
   await waitFor(async () =>
     expect(await getWidgetData()).toEqual({ cycleDay: 12, phase: 'OVULATION', nextPeriodIn: 17 }),
   );
@@ -77,6 +79,21 @@ it('keeps the widget in step, and clears it when she is pregnant', async () => {
   const { user, accessToken, setAuth } = useAuthStore.getState();
   act(() => setAuth({ ...user!, goal: UserGoal.PREGNANT }, accessToken!));
   await waitFor(async () => expect(await getWidgetData()).toMatchObject({ phase: 'Follicular' }));
+});
+
+it('offers the smart log to who has agreed to it, and never to men', async () => {
+  await signIn('tracking@example.com');
+  const { user, getPathname } = renderApp(<TodayScreen />);
+  const name = 'Open Smart Log AI chat';
+  await screen.findByRole('button', { name });
+
+  const { user: profile, accessToken, setAuth } = useAuthStore.getState();
+  act(() => setAuth({ ...profile!, gender: Gender.MALE }, accessToken!));
+  expect(screen.queryByRole('button', { name })).toBeNull();
+
+  act(() => setAuth(profile!, accessToken!));
+  await user.press(screen.getByRole('button', { name }));
+  expect(getPathname()).toBe('/(app)/smart-log');
 });
 
 const written = (method: string, path = '') =>
