@@ -17,9 +17,19 @@ export const KeyboardProvider = ({ children }: { children: ReactNode }) => (
   </Provider>
 );
 
+export interface FormScrollViewProps extends ScrollViewProps {
+  ref?: Ref<ScrollView>;
+  /** What stands on the keyboard while it is up, and would cover the field too. */
+  footerHeight?: number;
+}
+
 /** Keeps the field that is typed in clear of the keyboard, with the line below it. */
-export const FormScrollView = ({ ref, ...props }: ScrollViewProps & { ref?: Ref<ScrollView> }) => (
-  <KeyboardAwareScrollView ref={ref as Ref<KeyboardAwareScrollViewRef>} bottomOffset={24} {...props} />
+export const FormScrollView = ({ ref, footerHeight = 0, ...props }: FormScrollViewProps) => (
+  <KeyboardAwareScrollView
+    ref={ref as Ref<KeyboardAwareScrollViewRef>}
+    bottomOffset={24 + footerHeight}
+    {...props}
+  />
 );
 
 /** How far the keyboard reaches above the safe area, followed frame by frame. */

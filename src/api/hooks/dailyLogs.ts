@@ -168,11 +168,14 @@ export const useUploadTestPhoto = () =>
 export const useCreateTestResult = () =>
   useTestChange(
     async ({ date, ...result }: TestResult) =>
-      void (await apiClient.post(path`/daily-logs/${date}/test-results`, result)),
+      (await apiClient.post<TestPhoto>(path`/daily-logs/${date}/test-results`, result)).data,
   );
 
 export const useDeleteTestPhoto = () =>
-  useTestChange(async (id: string) => void (await apiClient.delete(path`/daily-logs/test-photos/${id}`)));
+  useTestChange(async (id: string) => {
+    const isGone = (status: number) => status < 300 || status === 404; // perhaps from another device
+    await apiClient.delete(path`/daily-logs/test-photos/${id}`, { validateStatus: isGone });
+  });
 
 function useTestChange<Change, Answer>(mutationFn: (change: Change) => Promise<Answer>) {
   const cache = useQueryClient();

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell';
+export { LogFieldSettingsScreen as default } from '@/features/log/LogFieldSettingsScreen';

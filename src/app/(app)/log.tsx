@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell';
+export { LogScreen as default } from '@/features/log/LogScreen';

@@ -1,0 +1,128 @@
+import { LogFieldName } from '@ambrel/domain';
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { useI18nContext } from '@/i18n';
+import { FormScrollView } from '@/platform/keyboard';
+import { useAuthStore } from '@/session';
+import { Button, Text, useAiAvailable, useTheme } from '@/ui';
+import { DayHeading } from './DayHeading';
+import { useLogFormStore } from './form/LogFormContext';
+import { useLogFormDraft } from './form/useLogFormDraft';
+import { LogHero } from './hero/LogHero';
+import { LogCategoryLauncher } from './launcher/LogCategoryLauncher';
+import { useLogCategoryLauncher } from './launcher/useLogCategoryLauncher';
+import { SaveFooter } from './SaveFooter';
+import { useLogDay } from './useLogDay';
+import { useUnsavedGuard } from './useUnsavedGuard';
+
+interface LogEditorProps {
+  date: string;
+  hasExistingLog: boolean;
+  bottomInset: number;
+  standalone: boolean;
+}
+
+export function LogEditor({ date, hasExistingLog, bottomInset, standalone }: LogEditorProps) {
+  const { spacing } = useTheme().theme;
+  const store = useLogFormStore();
+  const userId = useAuthStore((state) => state.user?.id ?? '');
+  const { draftRestored, clearDraft } = useLogFormDraft({
+    userId,
+    date,
+    store,
+    hasStoredLog: hasExistingLog,
+  });
+  useUnsavedGuard({ store, isEnabled: standalone });
+  const [footerHeight, setFooterHeight] = useState(0);
+
+  return (
+    <View style={styles.fill}>
+      <DayHeading date={date} />
+      <FormScrollView
+        footerHeight={footerHeight}
+        style={styles.fill}
+        contentContainerStyle={{ padding: spacing.md, paddingTop: spacing.xs, gap: spacing.md }}
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled">
+        {draftRestored && <DraftBanner />}
+        <Questions date={date} />
+      </FormScrollView>
+      <SaveFooter
+        date={date}
+        hasExistingLog={hasExistingLog}
+        clearDraft={clearDraft}
+        bottomInset={bottomInset}
+        standalone={standalone}
+        onLayout={(event) => setFooterHeight(event.nativeEvent.layout.height)}
+      />
+    </View>
+  );
+}
+
+function DraftBanner() {
+  const { t } = useI18nContext();
+  const { colors, spacing } = useTheme().theme;
+  return (
+    <View accessibilityLiveRegion="polite" style={[styles.row, { gap: spacing.sm }]}>
+      <Ionicons name="cloud-done-outline" size={18} color={colors.success} />
+      <Text variant="caption" color="success">
+        {t('log.draftRestoredLabel')}
+      </Text>
+    </View>
+  );
+}
+
+function Questions({ date }: { date: string }) {
+  const day = useLogDay(date);
+  const { expanded, toggle, expand } = useLogCategoryLauncher();
+  return (
+    <>
+      {!day.isMale && <AssistantButton />}
+      <LogHero
+        variant={day.heroVariant}
+        isOvulation={day.isOvulation}
+        onTakeTest={day.offersTests ? () => expand(LogFieldName.TEST_PHOTO) : undefined}
+      />
+      <LogCategoryLauncher fields={day.fields} expanded={expanded} toggle={toggle} />
+      {day.hasHiddenFields && <AllFieldsSwitch isOn={day.showAllFields} onPress={day.toggleAllFields} />}
+    </>
+  );
+}
+
+function AssistantButton() {
+  const { t } = useI18nContext();
+  const router = useRouter();
+  if (!useAiAvailable()) return null;
+  return (
+    <Button
+      variant="outline"
+      icon="sparkles-outline"
+      title={t('log.logWithAi')}
+      accessibilityLabel={t('a11y.logWithAi')}
+      onPress={() => router.push('/(app)/smart-log')}
+    />
+  );
+}
+
+function AllFieldsSwitch({ isOn, onPress }: { isOn: boolean; onPress: () => void }) {
+  const { t } = useI18nContext();
+  const { colors, spacing } = useTheme().theme;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={onPress}
+      style={[styles.row, styles.centred, { gap: spacing.sm }]}>
+      <Ionicons name={isOn ? 'chevron-up' : 'add'} size={18} color={colors.primary} />
+      <Text color="primary">{t(isOn ? 'log.hideExtraFields' : 'log.showExtraFields')}</Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  centred: { minHeight: 44, justifyContent: 'center' },
+});

@@ -1,0 +1,63 @@
+import { formatDate } from '@ambrel/domain';
+import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { dateOfDay, useI18nContext } from '@/i18n';
+import { IconButton, Text, useTheme } from '@/ui';
+import { LogFormBody } from './LogFormBody';
+
+export function LogScreen() {
+  const { colors } = useTheme().theme;
+  const { top, bottom } = useSafeAreaInsets();
+  const date = useLoggedDay();
+  return (
+    <View style={[styles.fill, { backgroundColor: colors.background, paddingTop: top }]}>
+      <View style={styles.column}>
+        <BackBar />
+        <LogFormBody date={date} bottomInset={Math.max(bottom, 12)} standalone />
+      </View>
+    </View>
+  );
+}
+
+function BackBar() {
+  const { t, isRTL } = useI18nContext();
+  const router = useRouter();
+  const leave = () => (router.canGoBack() ? router.back() : router.replace('/(app)/(tabs)/today'));
+  return (
+    <View style={styles.bar}>
+      <IconButton
+        icon={isRTL ? 'chevron-forward' : 'chevron-back'}
+        accessibilityLabel={t('common.back')}
+        onPress={leave}
+      />
+      <Text variant="subheading" accessibilityRole="header" style={styles.title}>
+        {t('log.title')}
+      </Text>
+      <IconButton
+        icon="options-outline"
+        accessibilityLabel={t('a11y.logFieldSettings')}
+        onPress={() => router.push('/(app)/log-field-settings')}
+      />
+    </View>
+  );
+}
+
+/** The day that the link names, else today: that of the opening, since midnight must not take away what she writes. */
+function useLoggedDay(): string {
+  const { date } = useLocalSearchParams<{ date?: string }>();
+  const [today] = useState(() => formatDate(new Date()));
+  const isRealDay = typeof date === 'string' && formatDate(dateOfDay(date)) === date;
+  return isRealDay ? date : today;
+}
+
+const WIDEST_FORM = 640;
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  column: { flex: 1, width: '100%', maxWidth: WIDEST_FORM, alignSelf: 'center' },
+  bar: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 4 },
+  title: { flex: 1, textAlign: 'center' },
+});

@@ -1,0 +1,99 @@
+import { useNavigation, useRouter } from 'expo-router';
+import { Pressable, StyleSheet, type LayoutChangeEvent } from 'react-native';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { useStore } from 'zustand';
+
+import { useI18nContext } from '@/i18n';
+import { useKeyboardLift } from '@/platform/keyboard';
+import { Button, Text, useTheme } from '@/ui';
+import { useLogFormStore } from './form/LogFormContext';
+import { isSaved } from './form/logFormStore';
+import { useLogFormSubmit } from './form/useLogFormSubmit';
+
+interface SaveFooterProps {
+  date: string;
+  hasExistingLog: boolean;
+  clearDraft: () => Promise<void>;
+  bottomInset: number;
+  standalone: boolean;
+  onLayout: (event: LayoutChangeEvent) => void;
+}
+
+/** Stays in reach while she types: it stands on the keyboard. */
+export function SaveFooter({
+  date,
+  hasExistingLog,
+  clearDraft,
+  bottomInset,
+  standalone,
+  onLayout,
+}: SaveFooterProps) {
+  const { t } = useI18nContext();
+  const { colors, spacing } = useTheme().theme;
+  const store = useLogFormStore();
+  const saved = useStore(store, isSaved);
+  const close = useClose();
+  const lift = useKeyboardLift();
+  const onKeyboard = useAnimatedStyle(() => ({ transform: [{ translateY: -lift.get() }] }));
+  const { handleSave, handleDelete, isSaving, isDeleting } = useLogFormSubmit({
+    date,
+    store,
+    clearDraft,
+    onDone: standalone ? close : () => {},
+  });
+
+  return (
+    <Animated.View
+      onLayout={onLayout}
+      style={[
+        styles.footer,
+        {
+          backgroundColor: colors.background,
+          borderColor: colors.border,
+          paddingHorizontal: spacing.md,
+          paddingBottom: bottomInset,
+        },
+        onKeyboard,
+      ]}>
+      <Button
+        title={t(saved ? 'log.savedButton' : 'log.saveLog')}
+        accessibilityLabel={t(saved ? 'a11y.logSaved' : 'a11y.saveDailyLog')}
+        variant={saved ? 'secondary' : 'primary'}
+        loading={isSaving}
+        onPress={handleSave}
+      />
+      {saved && (
+        <Text variant="caption" color="success" accessibilityLiveRegion="polite" style={styles.centred}>
+          {t('log.savedSuccessfully')}
+        </Text>
+      )}
+      {hasExistingLog && (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={t('a11y.deleteDailyLog')}
+          aria-disabled={isDeleting}
+          disabled={isDeleting}
+          onPress={handleDelete}
+          style={[styles.delete, isDeleting && styles.dimmed]}>
+          <Text color="error">{t('log.deleteLog')}</Text>
+        </Pressable>
+      )}
+    </Animated.View>
+  );
+}
+
+/** Goes back, unless she has gone somewhere else while the answer was on its way. */
+function useClose() {
+  const router = useRouter();
+  const navigation = useNavigation();
+  return () => {
+    if (navigation.isFocused() && router.canGoBack()) router.back();
+  };
+}
+
+const styles = StyleSheet.create({
+  footer: { borderTopWidth: StyleSheet.hairlineWidth, paddingTop: 12, gap: 4 },
+  centred: { textAlign: 'center' },
+  delete: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  dimmed: { opacity: 0.5 },
+});

@@ -1,0 +1,145 @@
+import type { CalendarDay, CyclePrediction, LogFieldConfig } from '@ambrel/api-client';
+import {
+  FEMALE_ONLY_FIELDS,
+  getFieldPhasePriority,
+  isFieldVisibleForPhase,
+  LogFieldName,
+  POSTPARTUM_ONLY_FIELDS,
+  PREGNANCY_ONLY_FIELDS,
+  UserGoal,
+  type CyclePhase,
+} from '@ambrel/domain';
+
+import type { LogFormValue } from './form/logFormValue';
+
+type Fields = ReadonlySet<LogFieldName>;
+
+/** Whose log it is. */
+export interface Role {
+  isMale: boolean;
+  goal: UserGoal;
+}
+
+/** Some fields make sense only to women, in a pregnancy or after a birth. */
+export function suitsRole(field: LogFieldName, { isMale, goal }: Role): boolean {
+  if (isMale && FEMALE_ONLY_FIELDS.has(field)) return false;
+  if (PREGNANCY_ONLY_FIELDS.has(field)) return !isMale && goal === UserGoal.PREGNANT;
+  if (POSTPARTUM_ONLY_FIELDS.has(field)) return !isMale && goal === UserGoal.POSTPARTUM;
+  return true;
+}
+
+const HOLDS_DATA: Partial<Record<LogFieldName, (form: LogFormValue) => boolean>> = {
+  BLEEDING: (form) => form.bleedingIntensity !== null || form.noBleedingConfirmed,
+  TEMPERATURE: (form) => isTyped(form.temperature),
+  CERVICAL_MUCUS: (form) => form.cervicalMucus !== null,
+  CERVIX: (form) => Boolean(form.cervixHeight ?? form.cervixFirmness ?? form.cervixOpenness),
+  SYMPTOMS: (form) => form.symptoms.size > 0,
+  MOODS: (form) => form.moods.size > 0,
+  STRESS: (form) => form.stressLevel !== null || form.stressTags.length > 0,
+  SEXUAL_ACTIVITY: (form) => form.sexualActivities.length > 0,
+  TEST_PHOTO: (form) => form.testPhotos.length > 0,
+  CONTRACEPTION_INTAKE: (form) => form.contraceptionTaken !== null,
+  NOTES: (form) => isTyped(form.notes),
+  WEIGHT: (form) => isTyped(form.weightKg),
+  BLOOD_PRESSURE: (form) => isTyped(form.bloodPressureSys) || isTyped(form.bloodPressureDia),
+  SWELLING: (form) => form.swelling !== null,
+  NAUSEA: (form) => form.nausea !== null,
+  FETAL_MOVEMENT: (form) => form.fetalMovement !== null,
+};
+
+const isTyped = (text: string) => text.trim() !== '';
+
+export const computeFieldsWithData = (form: LogFormValue): Fields =>
+  new Set(Object.values(LogFieldName).filter((field) => HOLDS_DATA[field]?.(form)));
+
+interface OfferedFields {
+  /** Undefined while they load. */
+  fieldConfigs?: LogFieldConfig[];
+  isCalendarLoading: boolean;
+  showAllFields: boolean;
+  calendarDay?: CalendarDay;
+  role: Role;
+  activeDate: string;
+  prediction?: CyclePrediction | null;
+  fieldsWithData: Fields;
+}
+
+/** Her choice of fields, less what makes no sense on this day. What holds data is always there. Null while it loads. */
+export function computeVisibleFields({
+  fieldConfigs,
+  isCalendarLoading,
+  showAllFields,
+  calendarDay,
+  role,
+  activeDate,
+  prediction,
+  fieldsWithData,
+}: OfferedFields): LogFieldConfig[] | null {
+  if (!fieldConfigs || isCalendarLoading) return null;
+
+  const fitsDay = (field: LogFieldName) =>
+    !calendarDay ||
+    isFieldVisibleForPhase({
+      field,
+      phase: calendarDay.phase,
+      goal: role.goal,
+      dayDate: activeDate,
+      fertileStart: prediction?.fertileStart,
+      fertileEnd: prediction?.fertileEnd,
+    });
+  return fieldConfigs
+    .filter(({ field, visible }) => {
+      if (fieldsWithData.has(field) && !role.isMale) return true;
+      if (!suitsRole(field, role)) return false;
+      return fieldsWithData.has(field) || showAllFields || (visible && fitsDay(field));
+    })
+    .sort((a, b) => a.sortOrder - b.sortOrder);
+}
+
+const WHILE_LOADING = {
+  male: [
+    LogFieldName.SEXUAL_ACTIVITY,
+    LogFieldName.SYMPTOMS,
+    LogFieldName.MOODS,
+    LogFieldName.STRESS,
+    LogFieldName.NOTES,
+  ],
+  female: [
+    LogFieldName.BLEEDING,
+    LogFieldName.TEMPERATURE,
+    LogFieldName.CERVICAL_MUCUS,
+    LogFieldName.SYMPTOMS,
+    LogFieldName.MOODS,
+    LogFieldName.NOTES,
+  ],
+};
+
+interface LaunchedFields {
+  visibleFields: LogFieldConfig[] | null;
+  isMale: boolean;
+  /** The hero shows them already. */
+  consumedFields: readonly LogFieldName[];
+  hasDailyContraception: boolean;
+  phase: CyclePhase | null;
+  isFertile: boolean;
+  isOvulation: boolean;
+  isPredictedPeriod: boolean;
+}
+
+/** What the launcher offers, the likeliest first. */
+export function computeLauncherFields({
+  visibleFields,
+  isMale,
+  consumedFields,
+  ...day
+}: LaunchedFields): LogFieldName[] {
+  const fields = visibleFields?.map(({ field }) => field) ?? WHILE_LOADING[isMale ? 'male' : 'female'];
+  return fields
+    .filter((field) => {
+      if (consumedFields.includes(field) || field === LogFieldName.BREASTFEEDING) return false;
+      return field !== LogFieldName.CONTRACEPTION_INTAKE || day.hasDailyContraception;
+    })
+    .sort(
+      (a, b) => getFieldPhasePriority({ field: a, ...day }) - getFieldPhasePriority({ field: b, ...day }),
+    );
+}

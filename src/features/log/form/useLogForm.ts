@@ -1,0 +1,18 @@
+import { useDailyLog } from '@ambrel/api-client';
+import { useEffect, useState } from 'react';
+
+import { createLogFormStore, type LogFormStore } from './logFormStore';
+import { toLogForm } from './logFormValue';
+
+/** Opens a day for editing as soon as the service, or the cache, has answered what it holds. */
+export function useLogForm(date: string) {
+  const { data: log, isError, refetch } = useDailyLog(date);
+  const [store, setStore] = useState<LogFormStore | null>(null);
+  if (!store && log !== undefined) setStore(createLogFormStore(toLogForm(log)));
+
+  useEffect(() => {
+    if (log) store?.follow(log);
+  }, [store, log]);
+
+  return { store, hasExistingLog: Boolean(log), isError: isError && !store, refetch };
+}

@@ -1,0 +1,29 @@
+import { useNavigation } from 'expo-router';
+import { usePreventRemove } from 'expo-router/react-navigation';
+import { useStore } from 'zustand';
+
+import { useI18nContext } from '@/i18n';
+import { useConfirm } from '@/ui';
+import { isUnsaved, type LogFormStore } from './form/logFormStore';
+
+/** Asks before she leaves changes behind: by the arrow, the phone's back button or its gesture. */
+export function useUnsavedGuard({ store, isEnabled }: { store: LogFormStore; isEnabled: boolean }) {
+  const { t } = useI18nContext();
+  const confirm = useConfirm();
+  const navigation = useNavigation();
+  const hasChanges = useStore(store, isUnsaved);
+
+  usePreventRemove(isEnabled && hasChanges, ({ data }) => {
+    const leave = () => navigation.dispatch(data.action);
+    if (!isUnsaved(store.getState())) return leave(); // saved a moment ago
+    confirm({
+      icon: 'alert-circle-outline',
+      title: t('log.unsavedTitle'),
+      message: t('log.unsavedMessage'),
+      actions: [
+        { label: t('log.discardChanges'), variant: 'danger', onPress: leave },
+        { label: t('common.cancel'), variant: 'ghost' },
+      ],
+    });
+  });
+}
