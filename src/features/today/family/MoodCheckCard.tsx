@@ -16,7 +16,7 @@ export function MoodCheckCard() {
     return (
       <Card style={{ gap: spacing.md }}>
         <Skeleton height={20} width="40%" />
-        <Skeleton height={44} />
+        <Skeleton height={76} />
       </Card>
     );
   if (needsCheck)

@@ -18,7 +18,7 @@ export function PregnancyChecklistCard() {
       <Card style={{ gap: spacing.md }}>
         <Skeleton height={20} width="60%" />
         <Skeleton height={6} />
-        <SkeletonText gap={22} lastLineWidth="100%" />
+        <SkeletonText lines={5} gap={32} lastLineWidth="40%" />
       </Card>
     );
   if (!week || !totalCount) return null;

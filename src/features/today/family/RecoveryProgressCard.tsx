@@ -16,7 +16,7 @@ export function RecoveryProgressCard() {
     return (
       <Card style={{ gap: spacing.md }}>
         <Skeleton height={20} width="55%" />
-        <SkeletonText />
+        <SkeletonText gap={16} />
       </Card>
     );
   if (!hasBaby) return null;

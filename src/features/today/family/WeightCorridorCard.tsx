@@ -14,7 +14,7 @@ export function WeightCorridorCard() {
   if (isLoading)
     return (
       <Card>
-        <SkeletonText lines={2} />
+        <SkeletonText lines={4} gap={16} />
       </Card>
     );
   if (!corridor) return null;
