@@ -8,10 +8,12 @@ import { useBabyProfileCard } from './useBabyProfileCard';
 
 /** Her baby, and the sheet that edits its record. */
 export function BabyProfileCard() {
-  const { isLoading, showEditSheet, handleCloseEdit, ...baby } = useBabyProfileCard();
+  const { hasBaby, isLoading, showEditSheet, handleCloseEdit, ...baby } = useBabyProfileCard();
+  if (isLoading) return <Placeholder />;
+  if (hasBaby === undefined) return null;
   return (
     <>
-      {isLoading ? <Placeholder /> : baby.hasBaby ? <BabyCard {...baby} /> : <AddBabyCard {...baby} />}
+      {hasBaby ? <BabyCard {...baby} /> : <AddBabyCard {...baby} />}
       <BabyProfileEditSheet visible={showEditSheet} onClose={handleCloseEdit} />
     </>
   );

@@ -2,7 +2,7 @@ import { Gender } from '@ambrel/domain';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { BottomSheet, Button, Chip, DatePickerField, Skeleton, Text, TextInput, useTheme } from '@/ui';
+import { BottomSheet, Button, Chip, DatePickerField, Text, TextInput, useTheme } from '@/ui';
 import { MOST_NAME_CHARACTERS, useBabyProfileEditSheet } from './useBabyProfileEditSheet';
 
 interface BabyProfileEditSheetProps {
@@ -15,7 +15,7 @@ export function BabyProfileEditSheet({ visible, onClose }: BabyProfileEditSheetP
   const { t } = useI18nContext();
   const { spacing } = useTheme().theme;
   const sheet = useBabyProfileEditSheet({ onClose });
-  const { isEdit, isLoading, isSubmitting } = sheet;
+  const { isEdit, isSubmitting } = sheet;
 
   return (
     <BottomSheet
@@ -25,20 +25,8 @@ export function BabyProfileEditSheet({ visible, onClose }: BabyProfileEditSheetP
       scrollable
       keyboardAware>
       <View style={{ gap: spacing.md }}>
-        {isLoading ? (
-          <>
-            <Skeleton height={48} />
-            <Skeleton height={48} />
-          </>
-        ) : (
-          <BabyFields {...sheet} />
-        )}
-        <Button
-          title={t('baby.edit.save')}
-          disabled={isLoading}
-          loading={isSubmitting}
-          onPress={sheet.handleSave}
-        />
+        <BabyFields {...sheet} />
+        <Button title={t('baby.edit.save')} loading={isSubmitting} onPress={sheet.handleSave} />
         <Pressable accessibilityRole="button" disabled={isSubmitting} onPress={onClose} style={styles.cancel}>
           <Text color="textSecondary">{t('common.cancel')}</Text>
         </Pressable>
@@ -47,7 +35,7 @@ export function BabyProfileEditSheet({ visible, onClose }: BabyProfileEditSheetP
   );
 }
 
-type BabyFieldsProps = Omit<ReturnType<typeof useBabyProfileEditSheet>, 'isLoading' | 'handleSave'>;
+type BabyFieldsProps = Omit<ReturnType<typeof useBabyProfileEditSheet>, 'isSubmitting' | 'handleSave'>;
 
 function BabyFields({ form, change, toggleGender, isEdit, ...sheet }: BabyFieldsProps) {
   const { t } = useI18nContext();

@@ -1,4 +1,4 @@
-import { apiClient } from '@ambrel/api-client';
+import { apiClient, BABY_KEY, queryClient } from '@ambrel/api-client';
 import { formatDate, UserGoal } from '@ambrel/domain';
 import { screen, waitFor } from '@testing-library/react-native';
 
@@ -33,6 +33,14 @@ describe('her baby', () => {
       await user.clear(screen.getByLabelText(label));
       await user.type(screen.getByLabelText(label), text);
     }
+  });
+
+  it('is not asked for while the service is away', async () => {
+    await signIn('postpartum@example.com');
+    service.test.fail({ method: 'GET', path: '/baby', status: 500, times: 3 });
+    renderApp(<BabyProfileCard />);
+    await waitFor(() => expect(queryClient.getQueryState(BABY_KEY)?.status).toBe('error'));
+    expect(screen.queryByText('Add baby')).toBeNull();
   });
 
   it('is not added without the day of its birth', async () => {

@@ -18,7 +18,8 @@ export function useBabyProfileCard() {
     baby?.birthLengthCm && t('today.babyLength', { cm: baby.birthLengthCm }),
   ];
   return {
-    hasBaby: !!baby,
+    /** Undefined when the service could not say. Asking her to add the baby she has would replace its record. */
+    hasBaby: baby === undefined ? undefined : baby !== null,
     name: baby?.name || t('today.babyDefault'),
     /** The age and the measures at birth, in words, as far as they are known. */
     details: [ageInWords(days, t), measures.filter(Boolean).join(' · ')].filter(Boolean),

@@ -22,10 +22,9 @@ export function useBabyProfileEditSheet({ onClose }: { onClose: () => void }) {
   const { t } = useI18nContext();
   const snackbar = useSnackbar();
   const today = useToday();
-  const { data, isLoading } = useBaby();
+  const baby = useBaby().data ?? null;
   const createBaby = useCreateBaby();
   const updateBaby = useUpdateBaby();
-  const baby = data ?? null;
 
   // What she has typed outlives the closing of the sheet, until the record itself changes.
   const [form, setForm] = useState(() => formOf(baby));
@@ -67,7 +66,6 @@ export function useBabyProfileEditSheet({ onClose }: { onClose: () => void }) {
 
   return {
     isEdit: !!baby,
-    isLoading,
     isSubmitting: createBaby.isPending || updateBaby.isPending,
     form,
     change: (change: Partial<BabyForm>) => setForm((latest) => ({ ...latest, ...change })),
