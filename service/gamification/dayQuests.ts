@@ -3,6 +3,7 @@ import {
   CORE_QUEST_TYPES,
   getStreakBonus,
   HEALTH_QUEST_TYPES,
+  plannedDoses,
   QUEST_CONFIGS,
   QuestType,
   WELLNESS_DAILY_COUNT,
@@ -11,7 +12,6 @@ import {
 
 import { daysFrom } from '../days';
 import { isInUse, startedOn } from '../medications/medications';
-import { plannedDoses } from '../medications/schedule';
 import type { Diary, LoggedDay } from './diary';
 
 const ML_PER_GLASS = 250;

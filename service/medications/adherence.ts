@@ -1,8 +1,8 @@
 import type { MedicationAdherence, MedicationIntake } from '@ambrel/api-client';
+import { plannedDoses } from '@ambrel/domain';
 
 import { addToDay, eachDay } from '../days';
 import { isInUse, isTaken, startedOn, type StoredMedication } from './medications';
-import { plannedDoses } from './schedule';
 
 interface DoseDay {
   planned: number;

@@ -2,10 +2,12 @@ import type { MedicationIntake } from '@ambrel/api-client';
 import {
   backfillIntakesSchema,
   createMedicationSchema,
+  hasDailyPlan,
   intakesQuerySchema,
   logIntakeSchema,
   MAX_BACKFILL_DAYS,
   medicationDay,
+  plannedDoses,
   updateIntakeSchema,
   updateMedicationSchema,
 } from '@ambrel/domain';
@@ -27,7 +29,6 @@ import {
   toMedication,
   type StoredMedication,
 } from './medications';
-import { hasDailyPlan, plannedDoses } from './schedule';
 
 /** The app names the range `from` and `to`, others name it like every other range. */
 const rangeSchema = z.preprocess((asked: Record<string, string>) => {

@@ -5,6 +5,7 @@ import {
   medicationDay,
   MedicationCategory,
   MedicationSubcategory,
+  plannedDoses,
   ScheduleType,
 } from '@ambrel/domain';
 
@@ -13,7 +14,6 @@ import { dailyLogs, emptyLog } from '../daily-logs/dailyLogs';
 import { addToDay, eachDay } from '../days';
 import { takePart } from '../gamification/leaderboard';
 import { addIntake, addMedication, medicationIntakes, medications } from '../medications/medications';
-import { plannedDoses } from '../medications/schedule';
 import type { Diary } from './demoAccounts';
 
 interface Course extends Pick<Medication, 'name' | 'category' | 'subcategory' | 'schedule' | 'dosage'> {

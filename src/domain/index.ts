@@ -18,6 +18,7 @@ export * from './logFields';
 export * from './logFieldVisibility';
 export * from './logOptionSlug';
 export * from './medications';
+export * from './medicationSchedule';
 export * from './moodQuestionnaire';
 export * from './notifications';
 export * from './numerology';

@@ -97,6 +97,17 @@ export const useMedicationIntakes = (id: string, { from, to }: { from: string; t
     enabled: id !== '',
   });
 
+/** The intakes of several medications in one list. If one of them can't be had, there is none. */
+export const useIntakesOfMedications = (ids: string[], { from, to }: { from: string; to: string }) =>
+  useQuery({
+    queryKey: [...INTAKES_KEY, { ids, from, to }],
+    queryFn: async () => {
+      const lists = ids.map((id) => read<MedicationIntake[]>(path`/medications/${id}/intakes`, { from, to }));
+      return (await Promise.all(lists)).flat();
+    },
+    enabled: ids.length > 0,
+  });
+
 export const useMedicationAdherence = (id: string) =>
   useQuery({
     queryKey: [...MEDICATIONS_KEY, id, 'adherence'],

@@ -1,4 +1,95 @@
+import type { Article } from '@ambrel/api-client';
+import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { useI18nContext } from '@/i18n';
+import { Badge, ForwardChevron, Skeleton, Text, useTheme } from '@/ui';
+import { useRelatedArticles } from './useRelatedArticles';
+
+const TAGS_SHOWN = 2;
+
 /** Articles to go on reading. */
 export function RelatedArticles() {
-  return null;
+  const { t } = useI18nContext();
+  const { spacing } = useTheme().theme;
+  const { articles, openArticle, isLoading } = useRelatedArticles();
+
+  if (isLoading) return <ArticlesPlaceholder />;
+  if (articles.length === 0) return null;
+  return (
+    <View style={{ gap: spacing.sm }}>
+      <Text variant="subheading">{t('today.relatedArticles')}</Text>
+      {articles.map((article) => (
+        <Entry key={article.id} article={article} onPress={() => openArticle(article.slug)} />
+      ))}
+    </View>
+  );
 }
+
+function Entry({ article, onPress }: { article: Article; onPress: () => void }) {
+  const { t } = useI18nContext();
+  const { colors, spacing } = useTheme().theme;
+  const frame = useEntryFrame();
+  const { slug, translation, tags } = article;
+  const title = translation?.title ?? slug;
+  return (
+    <Pressable
+      accessibilityRole="link"
+      accessibilityLabel={t('a11y.readArticle', { title })}
+      onPress={onPress}
+      style={({ pressed }) => [frame, styles.entry, pressed && styles.pressed]}>
+      <View style={[styles.texts, { gap: spacing.xs }]}>
+        <Text style={styles.title}>{title}</Text>
+        {!!translation?.description && (
+          <Text variant="caption" numberOfLines={2}>
+            {translation.description}
+          </Text>
+        )}
+        {tags.length > 0 && (
+          <View style={[styles.tags, { gap: spacing.xs }]}>
+            {tags.slice(0, TAGS_SHOWN).map((tag) => (
+              <Badge key={tag} label={tag} />
+            ))}
+          </View>
+        )}
+      </View>
+      <ForwardChevron color={colors.primary} />
+    </Pressable>
+  );
+}
+
+function ArticlesPlaceholder() {
+  const { spacing } = useTheme().theme;
+  const frame = useEntryFrame();
+  const entry = (
+    <View style={[frame, { gap: spacing.sm }]}>
+      <Skeleton width="70%" height={20} />
+      <Skeleton height={16} />
+    </View>
+  );
+  return (
+    <View style={{ gap: spacing.sm }}>
+      <Skeleton width="45%" height={22} />
+      {entry}
+      {entry}
+    </View>
+  );
+}
+
+function useEntryFrame(): ViewStyle {
+  const { colors, borderRadius, spacing } = useTheme().theme;
+  return {
+    backgroundColor: colors.surface,
+    borderWidth: 1,
+    borderColor: colors.border,
+    borderRadius: borderRadius.md,
+    padding: spacing.md,
+  };
+}
+
+const styles = StyleSheet.create({
+  entry: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  pressed: { opacity: 0.7 },
+  texts: { flex: 1 },
+  title: { fontWeight: '700' },
+  tags: { flexDirection: 'row', flexWrap: 'wrap' },
+});

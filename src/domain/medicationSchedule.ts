@@ -1,7 +1,8 @@
-import type { Medication } from '@ambrel/api-client';
-import { MedicationSubcategory, ScheduleType, Weekday } from '@ambrel/domain';
+import type { z } from 'zod';
 
-import { daysFrom } from '../days';
+import { daysBetween, localMidnight } from './dates';
+import { MedicationSubcategory, ScheduleType, Weekday } from './enums/medication';
+import type { medicationScheduleSchema } from './shapes/medication';
 
 const WEEKDAYS = Object.values(Weekday); // from Monday on
 const A_MONDAY = '2024-01-01';
@@ -9,7 +10,12 @@ const A_MONDAY = '2024-01-01';
 /** Their cycle says when they are worn. She records the change, not the days. */
 const WORN = [MedicationSubcategory.PATCH, MedicationSubcategory.RING];
 
-type Rhythm = Pick<Medication, 'subcategory' | 'schedule' | 'startDate'>;
+interface Rhythm {
+  subcategory: MedicationSubcategory;
+  schedule: z.output<typeof medicationScheduleSchema>;
+  /** Where a cycle begins to count. */
+  startDate?: string;
+}
 
 /** Whether there is a dose for certain days, and not only when it is needed, changed or injected. */
 export const hasDailyPlan = ({ subcategory, schedule }: Rhythm): boolean =>
@@ -17,7 +23,7 @@ export const hasDailyPlan = ({ subcategory, schedule }: Rhythm): boolean =>
   schedule.type !== ScheduleType.RECURRING_INTERVAL &&
   !WORN.includes(subcategory);
 
-/** How many doses a day asks for. Like in the app's reminders, several times of day make one dose. */
+/** How many doses a day asks for. Several times of day make one dose. */
 export function plannedDoses(medication: Rhythm, day: string): number {
   if (!hasDailyPlan(medication)) return 0;
   const { schedule, startDate } = medication;
@@ -30,14 +36,16 @@ export function plannedDoses(medication: Rhythm, day: string): number {
     case ScheduleType.WEEKDAYS:
       return schedule.days.includes(WEEKDAYS[modulo(daysFrom(A_MONDAY, day), 7)]!) ? 1 : 0;
     case ScheduleType.CYCLE_BASED: {
-      if (!startDate) return 1;
       const length = schedule.daysOn + schedule.daysOff;
+      if (!startDate || length === 0) return 1; // 0 and 0 is how a pill without a break was stored
       return modulo(daysFrom(startDate, day), length) < schedule.daysOn ? 1 : 0;
     }
     default:
       return 0;
   }
 }
+
+const daysFrom = (start: string, end: string) => daysBetween(localMidnight(start), localMidnight(end));
 
 /** Days before the start belong to the rhythm too: JavaScript's own remainder would be negative there. */
 const modulo = (value: number, length: number) => ((value % length) + length) % length;

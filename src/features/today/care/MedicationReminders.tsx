@@ -1,4 +1,0 @@
-/** What she still has to take today. */
-export function MedicationReminders() {
-  return null;
-}

@@ -1,4 +1,0 @@
-/** Where the women she or he follows are in their cycles. */
-export function PartnerOverviewCards() {
-  return null;
-}

@@ -1,4 +1,0 @@
-/** The pregnant women among the followed partners. */
-export function PartnerPregnancyCards() {
-  return null;
-}

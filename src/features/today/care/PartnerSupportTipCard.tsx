@@ -1,4 +1,0 @@
-/** How he can support his partner today. */
-export function PartnerSupportTipCard() {
-  return null;
-}

@@ -1,0 +1,100 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { useI18nContext } from '@/i18n';
+import { Card, legibleColor, Text, useTheme } from '@/ui';
+import type { MissedMedication } from './medicationDays';
+
+interface MissedWarningBannerProps {
+  missed: MissedMedication;
+  onMarkTaken: () => void;
+  onMarkMissed: () => void;
+  onMarkSkipped: () => void;
+  isTaking: boolean;
+}
+
+/** Asks what became of yesterday's dose. */
+export function MissedWarningBanner({
+  missed: { name },
+  onMarkTaken,
+  onMarkMissed,
+  onMarkSkipped,
+  isTaking,
+}: MissedWarningBannerProps) {
+  const { t } = useI18nContext();
+  const { colors, spacing } = useTheme().theme;
+  return (
+    <Card variant="accent" accentColor={colors.warning} style={{ gap: spacing.sm }}>
+      <Text>{t('medications.yesterdayMissed', { name })}</Text>
+      <View style={[styles.answers, { gap: spacing.sm }]}>
+        <Answer
+          label={t('medications.markRetrospectively')}
+          accessibilityLabel={t('a11y.markMedLate', { name })}
+          tone="success"
+          isTaken
+          disabled={isTaking}
+          onPress={onMarkTaken}
+        />
+        <Answer
+          label={t('medications.markMissed')}
+          accessibilityLabel={t('a11y.markMedMissed', { name })}
+          tone="error"
+          disabled={isTaking}
+          onPress={onMarkMissed}
+        />
+        <Answer
+          label={t('medications.markSkipped')}
+          accessibilityLabel={t('a11y.markMedSkipped', { name })}
+          tone="textSecondary"
+          disabled={isTaking}
+          onPress={onMarkSkipped}
+        />
+      </View>
+    </Card>
+  );
+}
+
+interface AnswerProps {
+  label: string;
+  accessibilityLabel: string;
+  tone: 'success' | 'error' | 'textSecondary';
+  /** Bears a dot of its colour, and its words in that of other texts. */
+  isTaken?: boolean;
+  disabled: boolean;
+  onPress: () => void;
+}
+
+function Answer({ label, accessibilityLabel, tone, isTaken = false, disabled, onPress }: AnswerProps) {
+  const { colors, borderRadius } = useTheme().theme;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={accessibilityLabel}
+      accessibilityState={{ disabled }}
+      disabled={disabled}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.answer,
+        { borderRadius: borderRadius.md, backgroundColor: colors[tone] + (pressed ? 'CC' : '20') },
+        disabled && styles.disabled,
+      ]}>
+      {isTaken && <View style={[styles.dot, { backgroundColor: colors[tone] }]} />}
+      <Text variant="caption" style={{ color: isTaken ? colors.text : legibleColor(colors[tone], colors) }}>
+        {label}
+      </Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  answers: { flexDirection: 'row', flexWrap: 'wrap' },
+  answer: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    minHeight: 44,
+    paddingHorizontal: 12,
+  },
+  dot: { width: 8, height: 8, borderRadius: 4 },
+  disabled: { opacity: 0.6 },
+});

@@ -1,0 +1,103 @@
+import { MedicationCategory, ScheduleType } from '@ambrel/domain';
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+
+import { useI18nContext } from '@/i18n';
+import { Card, Text, useTheme } from '@/ui';
+import type { MedicationReminder } from './medicationDays';
+
+const EMOJIS: Record<MedicationCategory, string> = {
+  [MedicationCategory.CONTRACEPTION]: '💊',
+  [MedicationCategory.SUPPLEMENT]: '💪',
+  [MedicationCategory.MEDICATION]: '🩺',
+};
+
+interface ReminderCardProps {
+  reminder: MedicationReminder;
+  onTake: () => void;
+  isTaking: boolean;
+}
+
+/** One medication that is due today. */
+export function ReminderCard({ reminder, onTake, isTaking }: ReminderCardProps) {
+  const { t } = useI18nContext();
+  const { colors, borderRadius, typography } = useTheme().theme;
+  const { name, category, scheduleType, currentCount, targetCount } = reminder;
+  const isSeveralADay = scheduleType === ScheduleType.X_PER_DAY;
+
+  return (
+    <Card style={reminderStyles.row}>
+      <View
+        aria-hidden
+        style={[
+          reminderStyles.badge,
+          { backgroundColor: colors.primaryLight, borderRadius: borderRadius.full },
+        ]}>
+        <Text style={{ fontSize: typography.sizes.lg }}>{EMOJIS[category] ?? '💊'}</Text>
+      </View>
+      <View style={reminderStyles.texts}>
+        <Text>{name}</Text>
+        {isSeveralADay && (
+          <Text variant="caption">
+            {t('medications.counter', { current: currentCount, target: targetCount })}
+          </Text>
+        )}
+      </View>
+      <TakeButton name={name} isOneOfSeveral={isSeveralADay} isTaking={isTaking} onPress={onTake} />
+    </Card>
+  );
+}
+
+interface TakeButtonProps {
+  name: string;
+  isOneOfSeveral: boolean;
+  isTaking: boolean;
+  onPress: () => void;
+}
+
+function TakeButton({ name, isOneOfSeveral, isTaking, onPress }: TakeButtonProps) {
+  const { t } = useI18nContext();
+  const { colors, borderRadius } = useTheme().theme;
+  const label = isOneOfSeveral ? (
+    <Ionicons name="add" size={20} color={colors.background} />
+  ) : (
+    <Text variant="caption" color="background" style={styles.label}>
+      {t('medications.tapIfTaken')}
+    </Text>
+  );
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={t('a11y.markMedTaken', { name })}
+      accessibilityState={{ disabled: isTaking }}
+      disabled={isTaking}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.button,
+        { borderRadius: borderRadius.md, backgroundColor: colors.primary + (pressed ? 'CC' : '') },
+        isTaking && styles.busy,
+      ]}>
+      {isTaking ? <ActivityIndicator size="small" color={colors.background} /> : label}
+    </Pressable>
+  );
+}
+
+/** What the loading rows share with the real ones. */
+export const reminderStyles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 12 },
+  badge: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
+  texts: { flex: 1 },
+});
+
+const styles = StyleSheet.create({
+  button: {
+    minWidth: 64,
+    maxWidth: '50%',
+    minHeight: 44,
+    paddingHorizontal: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  busy: { opacity: 0.7 },
+  label: { fontWeight: '600', textAlign: 'center' },
+});

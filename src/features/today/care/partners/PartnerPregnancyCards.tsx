@@ -1,0 +1,55 @@
+import { usePartnerCalendar, type Partnership } from '@ambrel/api-client';
+import { useRouter } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
+
+import { useI18nContext } from '@/i18n';
+import { useToday } from '@/shell';
+import { Card, Text, useTheme } from '@/ui';
+import { PartnerBadge } from './PartnerBadge';
+import { PartnerTitle } from './PartnerTitle';
+import { useFollowedPartners } from './useFollowedPartners';
+import { usePartnerName } from './usePartnerName';
+
+/** The pregnant women among the followed partners. */
+export function PartnerPregnancyCards() {
+  const { spacing } = useTheme().theme;
+  const { pregnantPartners } = useFollowedPartners();
+  if (pregnantPartners.length === 0) return null;
+  return (
+    <View style={{ gap: spacing.md }}>
+      {pregnantPartners.map((partner) => (
+        <PartnerPregnancyCard key={partner.id} partner={partner} />
+      ))}
+    </View>
+  );
+}
+
+function PartnerPregnancyCard({ partner }: { partner: Partnership }) {
+  const { t } = useI18nContext();
+  const { colors, spacing } = useTheme().theme;
+  const router = useRouter();
+  const name = usePartnerName(partner);
+  const week = usePartnerPregnancyWeek(partner.id);
+  return (
+    <Card
+      pressable
+      onPress={() => router.push('/(app)/(tabs)/calendar')}
+      style={{ gap: spacing.sm, borderWidth: 1, borderColor: `${colors.ovulation}30` }}>
+      <PartnerTitle name={name} />
+      <View style={styles.facts}>
+        <PartnerBadge label={`🤰 ${t('today.partnerPregnant')}`} color={colors.ovulation} />
+        {week !== null && <Text variant="caption">{t('today.partnerPregnancyWeek', { week })}</Text>}
+      </View>
+    </Card>
+  );
+}
+
+function usePartnerPregnancyWeek(partnershipId: string): number | null {
+  const today = useToday();
+  const { data: days } = usePartnerCalendar({ partnershipId, startDate: today, endDate: today });
+  return days?.[0]?.pregnancyWeek ?? null;
+}
+
+const styles = StyleSheet.create({
+  facts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 10, rowGap: 6 },
+});

@@ -1,0 +1,30 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { StyleSheet, View } from 'react-native';
+
+import { useI18nContext } from '@/i18n';
+import { Card, Text, useTheme } from '@/ui';
+import { useSupportTip } from './useSupportTip';
+
+/** How he can support his partner today. */
+export function PartnerSupportTipCard() {
+  const { t } = useI18nContext();
+  const { colors, spacing } = useTheme().theme;
+  const { tipKey } = useSupportTip();
+  if (!tipKey) return null;
+  return (
+    <Card style={{ gap: spacing.sm }}>
+      <View style={styles.header}>
+        <Ionicons name="heart-outline" size={16} color={colors.primary} />
+        <Text variant="label" color="textSecondary" style={styles.title}>
+          {t('today.supportTip.title')}
+        </Text>
+      </View>
+      <Text>{t(tipKey)}</Text>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  title: { flexShrink: 1 },
+});

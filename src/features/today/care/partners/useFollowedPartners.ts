@@ -1,0 +1,16 @@
+import { usePartners, type Partnership } from '@ambrel/api-client';
+import { Gender, PartnerStatus, UserGoal } from '@ambrel/domain';
+
+/** The linked women, those who are pregnant apart: their day is told by another card. */
+export function useFollowedPartners() {
+  const { data, isLoading } = usePartners();
+  const women = (data?.partners ?? []).filter(
+    ({ status, partnerGender }) => status === PartnerStatus.ACTIVE && partnerGender === Gender.FEMALE,
+  );
+  const isPregnant = ({ partnerGoal }: Partnership) => partnerGoal === UserGoal.PREGNANT;
+  return {
+    cyclePartners: women.filter((partner) => !isPregnant(partner)),
+    pregnantPartners: women.filter(isPregnant),
+    isLoading,
+  };
+}

@@ -1,0 +1,28 @@
+import { CyclePhase } from '@ambrel/domain';
+
+import { useToday } from '@/shell';
+import { useFollowedPartners } from './useFollowedPartners';
+import { usePartnerOverviewData } from './usePartnerOverviewData';
+
+const TIPS_OF_A_PHASE = 3;
+
+const TIPS: Record<CyclePhase, string> = {
+  [CyclePhase.MENSTRUAL]: 'today.supportTip.menstrual',
+  [CyclePhase.FOLLICULAR]: 'today.supportTip.follicular',
+  [CyclePhase.OVULATION]: 'today.supportTip.ovulation',
+  [CyclePhase.LUTEAL]: 'today.supportTip.luteal',
+};
+
+/** One tip a day, for the phase of the first partner in his list. */
+export function useSupportTip() {
+  const today = useToday();
+  const partner = useFollowedPartners().cyclePartners[0];
+  const { phase } = usePartnerOverviewData({ partnershipId: partner?.id ?? '', today });
+  return { tipKey: phase && pickSupportTipKey({ phase, dateISO: today }) };
+}
+
+/** The digits of the date choose, so that the tip stays for the day and changes with the next. */
+export function pickSupportTipKey({ phase, dateISO }: { phase: CyclePhase; dateISO: string }): string {
+  const sum = [...dateISO].reduce((total, character) => total + character.charCodeAt(0), 0);
+  return `${TIPS[phase]}.${(sum % TIPS_OF_A_PHASE) + 1}`;
+}
