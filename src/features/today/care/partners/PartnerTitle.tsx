@@ -15,7 +15,7 @@ export function PartnerTitle({ name, detail }: PartnerTitleProps) {
         <Text numberOfLines={1} style={styles.name}>
           {name}
         </Text>
-        {detail && <Text> · {detail}</Text>}
+        {detail && <Text>· {detail}</Text>}
       </View>
       <ForwardChevron />
     </View>
@@ -24,6 +24,6 @@ export function PartnerTitle({ name, detail }: PartnerTitleProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  texts: { flex: 1, flexDirection: 'row' },
+  texts: { flex: 1, flexDirection: 'row', gap: 4 },
   name: { flexShrink: 1, fontWeight: '700' },
 });
