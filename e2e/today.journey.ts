@@ -70,6 +70,27 @@ test('her answer about her period is kept', async ({ ambrel, page }) => {
   await expect(page.getByText('Still on your period?')).toBeHidden();
 });
 
+test('after a night in the background her answer counts for the new day', async ({
+  ambrel,
+  page,
+  service,
+}) => {
+  await ambrel.signIn('period@example.com');
+  await expect(page.getByText('Still on your period?')).toBeVisible();
+
+  const nextMorning = new Date(Date.now() + 24 * 60 * 60_000);
+  await service.setNow(nextMorning.toISOString());
+  await page.clock.setSystemTime(nextMorning);
+  await ambrel.leaveAndReturn();
+  await expect(page.getByText('Cycle Day 3')).toBeVisible();
+  await page.getByRole('button', { name: 'Yes' }).click();
+
+  await expect(page.getByText('Period confirmed')).toBeVisible();
+  const day = nextMorning.toLocaleDateString('en-CA', { timeZone: 'America/Los_Angeles' });
+  const writes = (await service.requests()).filter(({ method }) => method === 'PUT');
+  expect(writes.map(({ path }) => path)).toEqual([`/daily-logs/${day}`]);
+});
+
 test('a period that has begun starts a new cycle', async ({ ambrel, page }) => {
   await ambrel.signIn('perimenopause@example.com');
   await page.getByText('Period started?').click();
