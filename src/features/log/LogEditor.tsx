@@ -41,15 +41,17 @@ export function LogEditor({ date, hasExistingLog, bottomInset, standalone }: Log
   return (
     <View style={styles.fill}>
       <DayHeading date={date} />
-      <FormScrollView
-        footerHeight={footerHeight}
-        style={styles.fill}
-        contentContainerStyle={{ padding: spacing.md, paddingTop: spacing.xs, gap: spacing.md }}
-        showsVerticalScrollIndicator={false}
-        keyboardShouldPersistTaps="handled">
+      <View style={styles.fill}>
+        <FormScrollView
+          footerHeight={footerHeight}
+          style={styles.fill}
+          contentContainerStyle={{ padding: spacing.md, paddingTop: spacing.xs, gap: spacing.md }}
+          showsVerticalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled">
+          <Questions date={date} />
+        </FormScrollView>
         {draftRestored && <DraftBanner />}
-        <Questions date={date} />
-      </FormScrollView>
+      </View>
       <SaveFooter
         date={date}
         hasExistingLog={hasExistingLog}
@@ -62,13 +64,26 @@ export function LogEditor({ date, hasExistingLog, bottomInset, standalone }: Log
   );
 }
 
+/** Lies over the form, which would jump under her thumb otherwise when it goes. */
 function DraftBanner() {
   const { t } = useI18nContext();
-  const { colors, spacing } = useTheme().theme;
+  const { colors, spacing, borderRadius } = useTheme().theme;
   return (
-    <View accessibilityLiveRegion="polite" style={[styles.row, { gap: spacing.sm }]}>
+    <View
+      accessibilityLiveRegion="polite"
+      style={[
+        styles.row,
+        styles.banner,
+        {
+          gap: spacing.sm,
+          paddingHorizontal: spacing.md,
+          backgroundColor: colors.surface,
+          borderColor: colors.success,
+          borderRadius: borderRadius.full,
+        },
+      ]}>
       <Ionicons name="cloud-done-outline" size={18} color={colors.success} />
-      <Text variant="caption" color="success">
+      <Text variant="caption" color="text">
         {t('log.draftRestoredLabel')}
       </Text>
     </View>
@@ -124,5 +139,13 @@ function AllFieldsSwitch({ isOn, onPress }: { isOn: boolean; onPress: () => void
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   row: { flexDirection: 'row', alignItems: 'center' },
+  banner: {
+    position: 'absolute',
+    top: 8,
+    alignSelf: 'center',
+    minHeight: 36,
+    borderWidth: 1,
+    pointerEvents: 'none',
+  },
   centred: { minHeight: 44, justifyContent: 'center' },
 });

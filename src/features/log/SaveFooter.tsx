@@ -63,7 +63,7 @@ export function SaveFooter({
         onPress={handleSave}
       />
       {saved && (
-        <Text variant="caption" color="success" accessibilityLiveRegion="polite" style={styles.centred}>
+        <Text variant="caption" color="text" accessibilityLiveRegion="polite" style={styles.centred}>
           {t('log.savedSuccessfully')}
         </Text>
       )}

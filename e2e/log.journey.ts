@@ -1,0 +1,94 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from './ambrel';
+
+const openLog = (page: Page) => page.getByRole('button', { name: "Log today's health data" }).click();
+const save = (page: Page) => page.getByRole('button', { name: 'Save daily log' }).click();
+
+async function writeNote(page: Page, note: string): Promise<void> {
+  await page.getByRole('button', { name: /^Notes/ }).click();
+  await page.getByLabel('Notes').fill(note);
+}
+
+async function expectNote(page: Page, note: string): Promise<void> {
+  await page.getByRole('button', { name: 'Notes, Logged' }).click();
+  await expect(page.getByLabel('Notes')).toHaveValue(note);
+}
+
+test('she logs her period, says that it has started, and sees her cycle begin anew', async ({
+  ambrel,
+  page,
+}) => {
+  await ambrel.signIn('tracking@example.com');
+  await expect(page.getByText('Cycle Day 12 · Ovulation')).toBeVisible();
+
+  await openLog(page);
+  await page.getByRole('button', { name: 'Bleeding' }).click();
+  await page.getByRole('button', { name: 'Heavy' }).click();
+  await save(page);
+  await page.getByRole('button', { name: 'My period started' }).click();
+
+  await expect(page).toHaveURL(/today/);
+  await expect(page.getByText('Cycle Day 1 · Menstrual')).toBeVisible();
+});
+
+test('whichever way she leaves, what she has not saved is there again', async ({ ambrel, page }) => {
+  await ambrel.signIn('period@example.com');
+  await openLog(page);
+  await writeNote(page, 'a heavy head');
+
+  const back = page.getByRole('button', { name: 'Back' });
+  await back.click();
+  await page.getByRole('button', { name: 'Cancel' }).click();
+  await expect(page.getByLabel('Notes')).toHaveValue('a heavy head');
+  await back.click();
+  await page.getByRole('button', { name: 'Discard' }).click();
+  await expect(page).toHaveURL(/today/);
+
+  await openLog(page);
+  await expect(page.getByText('Draft restored')).toBeVisible();
+  await expectNote(page, 'a heavy head');
+
+  await page.getByLabel('Notes').fill('a heavy head, and tired');
+  await page.goBack();
+  await openLog(page);
+  await expectNote(page, 'a heavy head, and tired');
+});
+
+test('nobody else on this phone finds her draft', async ({ ambrel, page }) => {
+  const signOut = async () => {
+    await page.getByRole('tab', { name: 'Settings' }).click();
+    await page.getByRole('button', { name: 'Log out' }).click();
+  };
+  await ambrel.signIn('period@example.com');
+  await openLog(page);
+  await writeNote(page, 'for my eyes only');
+  await page.goBack();
+  await signOut();
+
+  await ambrel.signIn('fresh@example.com');
+  await ambrel.open('/log');
+  await expect(page.getByRole('button', { name: 'Notes', exact: true })).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await signOut();
+
+  await ambrel.signIn('period@example.com');
+  await openLog(page);
+  await expectNote(page, 'for my eyes only');
+});
+
+test('a save that fails keeps what she wrote, and can be tried again', async ({ ambrel, page, service }) => {
+  await ambrel.signIn('period@example.com');
+  await openLog(page);
+  await writeNote(page, 'a heavy head');
+
+  await service.fail({ method: 'PUT', path: '/daily-logs/*', status: 500 });
+  await save(page);
+  await expect(page.getByText('Could not save log. Please try again.')).toBeVisible();
+  await expect(page.getByLabel('Notes')).toHaveValue('a heavy head');
+
+  await save(page);
+  await expect(page).toHaveURL(/today/);
+  await openLog(page);
+  await expectNote(page, 'a heavy head');
+});
