@@ -2,8 +2,8 @@ import type { Article } from '@ambrel/api-client';
 import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Badge, ForwardChevron, Skeleton, Text, useTheme } from '@/ui';
-import { useRelatedArticles } from './useRelatedArticles';
+import { Badge, ForwardChevron, Skeleton, SkeletonText, Text, useTheme } from '@/ui';
+import { ARTICLES_ASKED_FOR, useRelatedArticles } from './useRelatedArticles';
 
 const TAGS_SHOWN = 2;
 
@@ -60,17 +60,16 @@ function Entry({ article, onPress }: { article: Article; onPress: () => void }) 
 function ArticlesPlaceholder() {
   const { spacing } = useTheme().theme;
   const frame = useEntryFrame();
-  const entry = (
-    <View style={[frame, { gap: spacing.sm }]}>
-      <Skeleton width="70%" height={20} />
-      <Skeleton height={16} />
-    </View>
-  );
   return (
     <View style={{ gap: spacing.sm }}>
       <Skeleton width="45%" height={22} />
-      {entry}
-      {entry}
+      {Array.from({ length: ARTICLES_ASKED_FOR }, (_, entry) => (
+        <View key={entry} style={[frame, { gap: spacing.sm }]}>
+          <Skeleton width="70%" height={18} />
+          <SkeletonText lines={2} lineHeight={13} />
+          <Skeleton width="35%" height={18} />
+        </View>
+      ))}
     </View>
   );
 }

@@ -1,7 +1,7 @@
 import { useArticles } from '@ambrel/api-client';
 import { useRouter } from 'expo-router';
 
-const ARTICLES_ASKED_FOR = 3;
+export const ARTICLES_ASKED_FOR = 3;
 
 export function useRelatedArticles() {
   const router = useRouter();

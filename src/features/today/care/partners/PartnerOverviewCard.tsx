@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { useEnumTranslation, useI18nContext } from '@/i18n';
 import { Card, CyclePositionBar, getPhaseColor, Text, useTheme } from '@/ui';
 import { PartnerBadge } from './PartnerBadge';
+import { PartnerPlaceholder } from './PartnerPlaceholder';
 import { PartnerTitle } from './PartnerTitle';
 import { usePartnerName } from './usePartnerName';
 import { usePartnerOverviewData, type PartnerOverview } from './usePartnerOverviewData';
@@ -25,6 +26,7 @@ export function PartnerOverviewCard({ partner, today }: PartnerOverviewCardProps
   const { cycleDay, cycleLength, phase, bar } = overview;
   const phaseColor = getPhaseColor({ phase, theme });
   const isKnown = cycleDay !== null || phase !== null;
+  if (overview.isLoading) return <PartnerPlaceholder />;
   return (
     <Card
       pressable

@@ -1,8 +1,9 @@
 import { View } from 'react-native';
 
 import { useToday } from '@/shell';
-import { Card, Skeleton, useTheme } from '@/ui';
+import { useTheme } from '@/ui';
 import { PartnerOverviewCard } from './PartnerOverviewCard';
+import { PartnerPlaceholder } from './PartnerPlaceholder';
 import { useFollowedPartners } from './useFollowedPartners';
 
 /** Where the women she or he follows are in their cycles. */
@@ -19,16 +20,5 @@ export function PartnerOverviewCards() {
         <PartnerOverviewCard key={partner.id} partner={partner} today={today} />
       ))}
     </View>
-  );
-}
-
-function PartnerPlaceholder() {
-  const { spacing } = useTheme().theme;
-  return (
-    <Card style={{ gap: spacing.sm }}>
-      <Skeleton width="45%" height={22} />
-      <Skeleton height={14} />
-      <Skeleton width="70%" height={22} />
-    </Card>
   );
 }

@@ -21,6 +21,7 @@ export interface PartnerOverview {
   isOvulationToday: boolean;
   symptomsToday: number;
   moodLoggedToday: boolean;
+  isLoading: boolean;
 }
 
 interface PartnerDay {
@@ -32,8 +33,10 @@ interface PartnerDay {
 /** How a partner's day looks, as far as she shares it. What she keeps to herself is simply missing. */
 export function usePartnerOverviewData({ partnershipId, today }: PartnerDay): PartnerOverview {
   const day = { partnershipId, startDate: today, endDate: today };
-  const log = usePartnerLogs(day).data?.[0];
-  const predictions = usePartnerPredictions(day).data ?? [];
+  const logs = usePartnerLogs(day);
+  const expected = usePartnerPredictions(day);
+  const log = logs.data?.[0];
+  const predictions = expected.data ?? [];
 
   const cycleDay = log?.dayOfCycle ?? null;
   const current = findCurrentPrediction({ today, predictions });
@@ -42,6 +45,7 @@ export function usePartnerOverviewData({ partnershipId, today }: PartnerDay): Pa
     nextPeriodIn: computeNextPeriodIn({ today, predictions }),
     symptomsToday: log?.symptoms.length ?? 0,
     moodLoggedToday: !!log?.moods.length,
+    isLoading: logs.isLoading || expected.isLoading,
     ...(current ? positionIn(current, { today, cycleDay }) : UNKNOWN_POSITION),
   };
 }

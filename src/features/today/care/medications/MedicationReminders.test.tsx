@@ -1,0 +1,73 @@
+import { apiClient, type Medication, type MedicationIntake } from '@ambrel/api-client';
+import {
+  addDays,
+  formatDate,
+  medicationDay,
+  MedicationCategory,
+  MedicationSubcategory,
+  ScheduleType,
+} from '@ambrel/domain';
+import { screen, waitFor } from '@testing-library/react-native';
+
+import { signIn, startLocalService } from '@/testing/localService';
+import { renderApp } from '@/testing/renderApp';
+import { MedicationReminders } from './MedicationReminders';
+
+const service = startLocalService();
+const today = formatDate(new Date());
+const yesterday = formatDate(addDays(new Date(), -1));
+
+beforeEach(() => signIn('fresh@example.com'));
+
+it('writes a dose down when she has taken it, and asks again when that failed', async () => {
+  const iron = await addMedication({ name: 'Iron', startDate: today });
+  const { user } = renderApp(<MedicationReminders />);
+  const take = () => screen.findByRole('button', { name: 'Mark Iron as taken', disabled: false });
+
+  service.test.fail({ method: 'POST', path: `/medications/${iron.id}/intakes`, status: 500 });
+  await user.press(await take());
+  expect(await screen.findByText('Failed to log medication')).toBeOnTheScreen();
+  expect(await intakesOf(iron)).toEqual([]);
+
+  await user.press(await take());
+  expect(await screen.findByText('All medications taken for today.')).toBeOnTheScreen();
+  expect(await intakesOf(iron)).toMatchObject([{ date: medicationDay(), status: 'TAKEN' }]);
+  expect(screen.queryByText(/^Yesterday missed/)).toBeNull(); // it began today
+});
+
+it('asks for every dose of a day', async () => {
+  await addMedication({
+    name: 'Iron',
+    schedule: { type: ScheduleType.X_PER_DAY, count: 2 },
+    startDate: today,
+  });
+  const { user } = renderApp(<MedicationReminders />);
+
+  await user.press(await screen.findByRole('button', { name: 'Mark Iron as taken' }));
+  expect(await screen.findByText('1/2')).toBeOnTheScreen();
+});
+
+it('keeps what she says about yesterday', async () => {
+  const iron = await addMedication({ name: 'Iron', startDate: yesterday });
+  const { user } = renderApp(<MedicationReminders />);
+
+  await user.press(await screen.findByRole('button', { name: 'Mark Iron as taken late' }));
+  await waitFor(() => expect(screen.queryByText('Yesterday missed: Iron')).toBeNull());
+  expect(await intakesOf(iron)).toMatchObject([{ date: yesterday, status: 'LATE' }]);
+  expect(screen.getByText('Tap if taken')).toBeOnTheScreen(); // today's dose is another one
+});
+
+async function addMedication(fields: Partial<Medication>): Promise<Medication> {
+  const medication = {
+    category: MedicationCategory.SUPPLEMENT,
+    subcategory: MedicationSubcategory.IRON,
+    schedule: { type: ScheduleType.DAILY },
+    ...fields,
+  };
+  return (await apiClient.post<Medication>('/medications', medication)).data;
+}
+
+async function intakesOf({ id }: Medication): Promise<MedicationIntake[]> {
+  const params = { from: '2000-01-01', to: '2999-12-31' };
+  return (await apiClient.get<MedicationIntake[]>(`/medications/${id}/intakes`, { params })).data;
+}
