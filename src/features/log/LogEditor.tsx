@@ -14,6 +14,7 @@ import { useLogFormDraft } from './form/useLogFormDraft';
 import { LogHero } from './hero/LogHero';
 import { LogCategoryLauncher } from './launcher/LogCategoryLauncher';
 import { useLogCategoryLauncher } from './launcher/useLogCategoryLauncher';
+import { useReveal } from './launcher/useReveal';
 import { SaveFooter } from './SaveFooter';
 import { useLogDay } from './useLogDay';
 import { useUnsavedGuard } from './useUnsavedGuard';
@@ -37,18 +38,20 @@ export function LogEditor({ date, hasExistingLog, bottomInset, standalone }: Log
   });
   useUnsavedGuard({ store, isEnabled: standalone });
   const [footerHeight, setFooterHeight] = useState(0);
+  const { reveal, scrollProps } = useReveal();
 
   return (
     <View style={styles.fill}>
       <DayHeading date={date} />
       <View style={styles.fill}>
         <FormScrollView
+          {...scrollProps}
           footerHeight={footerHeight}
           style={styles.fill}
           contentContainerStyle={{ padding: spacing.md, paddingTop: spacing.xs, gap: spacing.md }}
           showsVerticalScrollIndicator={false}
           keyboardShouldPersistTaps="handled">
-          <Questions date={date} />
+          <Questions date={date} reveal={reveal} />
         </FormScrollView>
         {draftRestored && <DraftBanner />}
       </View>
@@ -90,7 +93,7 @@ function DraftBanner() {
   );
 }
 
-function Questions({ date }: { date: string }) {
+function Questions({ date, reveal }: { date: string; reveal: (top: number) => void }) {
   const day = useLogDay(date);
   const { expanded, toggle, expand } = useLogCategoryLauncher();
   return (
@@ -101,7 +104,7 @@ function Questions({ date }: { date: string }) {
         isOvulation={day.isOvulation}
         onTakeTest={day.offersTests ? () => expand(LogFieldName.TEST_PHOTO) : undefined}
       />
-      <LogCategoryLauncher fields={day.fields} expanded={expanded} toggle={toggle} />
+      <LogCategoryLauncher fields={day.fields} expanded={expanded} toggle={toggle} reveal={reveal} />
       {day.hasHiddenFields && <AllFieldsSwitch isOn={day.showAllFields} onPress={day.toggleAllFields} />}
     </>
   );

@@ -3,7 +3,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet } from 'react-native';
 
 import { useEnumTranslation, useI18nContext } from '@/i18n';
-import { SelectableTile, Text, useTheme, withOpacity } from '@/ui';
+import { legibleColor, SelectableTile, Text, useTheme, withOpacity } from '@/ui';
 import { useLogFormFields, useLogFormValue } from '../form/LogFormContext';
 import { TemperatureInput } from '../sections/TemperatureInput';
 import { TileGrid, thirdOfRow } from '../sections/TileGrid';
@@ -41,7 +41,7 @@ export function FertileHero({ accent, onTakeTest }: HeroBodyProps) {
 
 function TakeTestButton({ accent, onPress }: { accent: string; onPress: () => void }) {
   const { t } = useI18nContext();
-  const { spacing, borderRadius, typography } = useTheme().theme;
+  const { colors, spacing, borderRadius, typography } = useTheme().theme;
   return (
     <Pressable
       accessibilityRole="button"
@@ -52,7 +52,14 @@ function TakeTestButton({ accent, onPress }: { accent: string; onPress: () => vo
         pressed && styles.pressed,
       ]}>
       <Ionicons name="camera-outline" size={20} color={accent} />
-      <Text style={{ fontFamily: typography.fontFamilyBold, fontWeight: '700' }}>{t('log.takeATest')}</Text>
+      <Text
+        style={{
+          color: legibleColor(accent, colors),
+          fontFamily: typography.fontFamilyBold,
+          fontWeight: '700',
+        }}>
+        {t('log.takeATest')}
+      </Text>
     </Pressable>
   );
 }

@@ -3,7 +3,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Text, useTheme } from '@/ui';
+import { legibleColor, Text, useTheme } from '@/ui';
 import { FIELD_ICONS, getFieldAccent } from '../fieldLooks';
 
 interface CategoryTileProps {
@@ -48,7 +48,10 @@ export function CategoryTile({ field, label, summary, hint, onPress, style }: Ca
           style={{ fontSize: typography.sizes.sm, fontFamily: typography.fontFamilyBold, fontWeight: '700' }}>
           {label}
         </Text>
-        <Text variant="caption" color={summary ? 'text' : 'textSecondary'} numberOfLines={1}>
+        <Text
+          variant="caption"
+          numberOfLines={1}
+          style={{ color: summary ? legibleColor(accent, colors) : colors.textSecondary }}>
           {summary || hint}
         </Text>
       </View>

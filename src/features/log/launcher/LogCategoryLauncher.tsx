@@ -1,6 +1,6 @@
 import { LogOptionCategory, type LogFieldName } from '@ambrel/domain';
-import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { memo, useCallback, useRef } from 'react';
+import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 
 import { useEnumTranslation, useI18nContext } from '@/i18n';
 import { IconButton, Text, useTheme } from '@/ui';
@@ -16,21 +16,29 @@ interface LogCategoryLauncherProps {
   fields: LogFieldName[];
   expanded: ReadonlySet<LogFieldName>;
   toggle: (field: LogFieldName) => void;
+  /** Brings what has opened at this height of the form into view. */
+  reveal?: (top: number) => void;
 }
 
 /** The fields of the day: the open ones in full, the others as tiles that say what they hold. */
-export function LogCategoryLauncher({ fields, expanded, toggle }: LogCategoryLauncherProps) {
+export function LogCategoryLauncher({ fields, expanded, toggle, reveal }: LogCategoryLauncherProps) {
   const { t } = useI18nContext();
   const { te } = useEnumTranslation();
   const { spacing } = useTheme().theme;
   const { labelOf: moodLabel } = useLogChoices(LogOptionCategory.MOOD);
+  const top = useRef(0);
+  const revealField = useCallback((y: number) => reveal?.(top.current + y), [reveal]);
   const open = fields.filter((field) => expanded.has(field));
   const closed = fields.filter((field) => !expanded.has(field));
 
   return (
-    <View style={{ gap: spacing.md }}>
+    <View
+      onLayout={({ nativeEvent }) => {
+        top.current = nativeEvent.layout.y;
+      }}
+      style={{ gap: spacing.md }}>
       {open.map((field) => (
-        <OpenField key={field} field={field} toggle={toggle} />
+        <OpenField key={field} field={field} toggle={toggle} onOpen={revealField} />
       ))}
       {open.length > 0 && closed.length > 0 && (
         <Text variant="caption" style={{ marginTop: spacing.xs }}>
@@ -52,14 +60,24 @@ interface FieldProps {
   toggle: (field: LogFieldName) => void;
 }
 
-const OpenField = memo(function OpenField({ field, toggle }: FieldProps) {
+type OpenFieldProps = FieldProps & {
+  /** Runs once, when it is known how far down the launcher the field stands. */
+  onOpen: (y: number) => void;
+};
+
+const OpenField = memo(function OpenField({ field, toggle, onOpen }: OpenFieldProps) {
   const { t } = useI18nContext();
   const { colors, spacing } = useTheme().theme;
+  const isPlaced = useRef(false);
   const Section = LOG_SECTIONS[field];
   if (!Section) return null;
 
+  const handleLayout = ({ nativeEvent }: LayoutChangeEvent) => {
+    if (!isPlaced.current) onOpen(nativeEvent.layout.y);
+    isPlaced.current = true;
+  };
   return (
-    <View style={styles.open}>
+    <View onLayout={handleLayout} style={styles.open}>
       <Section />
       <View style={[styles.collapse, { top: spacing.md, end: spacing.xs }]}>
         <IconButton

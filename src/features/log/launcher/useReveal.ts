@@ -1,0 +1,32 @@
+import { useCallback, useRef } from 'react';
+import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
+
+/** How much of a field must be in view for her to see that it has opened. */
+const GLIMPSE = 120;
+const MARGIN = 12;
+
+/** Scrolls to a field that has opened out of her sight, and leaves everything in its place otherwise. */
+export function useReveal() {
+  const scroll = useRef<ScrollView>(null);
+  const view = useRef({ top: 0, height: 0 });
+
+  const reveal = useCallback((top: number) => {
+    const { top: upper, height } = view.current;
+    const isInSight = top >= upper && top + GLIMPSE <= upper + height;
+    if (!isInSight) scroll.current?.scrollTo({ y: Math.max(top - MARGIN, 0), animated: true });
+  }, []);
+
+  return {
+    reveal,
+    scrollProps: {
+      ref: scroll,
+      scrollEventThrottle: 100,
+      onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
+        view.current.height = nativeEvent.layout.height;
+      },
+      onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+        view.current.top = nativeEvent.contentOffset.y;
+      },
+    },
+  };
+}
