@@ -9,7 +9,12 @@ import { useState } from 'react';
 
 import { useAuthStore } from '@/session';
 import { toEnum } from '@/ui';
-import { computeFieldsWithData, computeLauncherFields, computeVisibleFields } from './fieldVisibility';
+import {
+  computeFieldsWithData,
+  computeLauncherFields,
+  computeVisibleFields,
+  suitsRole,
+} from './fieldVisibility';
 import { useLogFormValue } from './form/LogFormContext';
 import { useLogHero } from './hero/useLogHero';
 
@@ -66,7 +71,7 @@ export function useLogDay(date: string) {
     isOvulation: day.isOvulation,
     fields,
     offersTests: fields.includes(LogFieldName.TEST_PHOTO),
-    hasHiddenFields: Boolean(fieldConfigs?.some(({ visible }) => !visible)),
+    hasHiddenFields: fieldConfigs?.some(({ field, visible }) => !visible && suitsRole(field, role)) ?? false,
     showAllFields,
     toggleAllFields: () => setShowAllFields((isOn) => !isOn),
   };

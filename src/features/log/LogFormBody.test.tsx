@@ -1,0 +1,56 @@
+import { apiClient, queryClient } from '@ambrel/api-client';
+import { formatDate } from '@ambrel/domain';
+import { screen } from '@testing-library/react-native';
+
+import { signIn, startLocalService } from '@/testing/localService';
+import { renderApp } from '@/testing/renderApp';
+import { LogFormBody } from './LogFormBody';
+
+// As it stands beside the calendar of a tablet.
+
+const service = startLocalService();
+const today = formatDate(new Date());
+
+beforeEach(async () => {
+  queryClient.clear();
+  await signIn('tracking@example.com');
+});
+
+const press = async (user: { press: ReturnType<typeof renderApp>['user']['press'] }, name: string | RegExp) =>
+  user.press(await screen.findByRole('button', { name }));
+
+it('stays after a save, and starts empty after the day was deleted', async () => {
+  const { user } = renderApp(<LogFormBody date={today} />);
+  await press(user, 'Sticky');
+  await press(user, 'Save daily log');
+  expect(await screen.findByText('Log saved successfully')).toBeOnTheScreen();
+
+  await press(user, 'Delete daily log');
+  await press(user, 'Delete');
+  expect(await screen.findByRole('button', { name: 'Moods' })).toBeOnTheScreen(); // without a summary
+  expect(screen.getByRole('button', { name: 'Save daily log' })).toBeOnTheScreen();
+  expect(screen.queryByRole('button', { name: 'Delete daily log' })).toBeNull();
+});
+
+it('says that the answer to its question about a bleeding is lost, while the log itself is saved', async () => {
+  const { user } = renderApp(<LogFormBody date={today} />);
+  await press(user, 'Bleeding');
+  await press(user, 'Light');
+  await press(user, 'Save daily log');
+
+  const startPeriod = await screen.findByRole('button', { name: 'My period started' });
+  service.test.fail({ method: 'PUT', path: `/daily-logs/${today}`, status: 500 });
+  await user.press(startPeriod);
+  expect(await screen.findByText('Could not save log. Please try again.')).toBeOnTheScreen();
+  expect(await screen.findByRole('button', { name: 'Log saved' })).toBeOnTheScreen();
+});
+
+it('offers another try when the day could not be loaded, and never an empty form in its place', async () => {
+  service.test.fail({ method: 'GET', path: `/daily-logs/${today}`, status: 403 });
+  const { user } = renderApp(<LogFormBody date={today} />);
+  expect(await screen.findByText('Could not load your log. Please try again.')).toBeOnTheScreen();
+
+  await press(user, 'Try Again');
+  expect(await screen.findByRole('button', { name: /^Moods, / })).toBeOnTheScreen();
+  expect((await apiClient.get(`/daily-logs/${today}`)).data.moods).not.toEqual([]);
+});

@@ -1,0 +1,103 @@
+import { apiClient, queryClient } from '@ambrel/api-client';
+import { formatDate } from '@ambrel/domain';
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { router } from 'expo-router';
+import { BackHandler } from 'react-native';
+
+import { signIn, startLocalService } from '@/testing/localService';
+import { renderApp } from '@/testing/renderApp';
+import { LogScreen } from './LogScreen';
+
+const service = startLocalService();
+const today = formatDate(new Date());
+
+beforeEach(async () => {
+  queryClient.clear();
+  await signIn('period@example.com');
+});
+
+const button = (name: string | RegExp) => screen.getByRole('button', { name });
+const sent = (method: string, path: string) =>
+  service.test.requests.filter((request) => request.method === method && request.path.endsWith(path));
+
+/** As she does it: from another screen. */
+async function openLog(query = '') {
+  const view = renderApp(<LogScreen />, '/elsewhere');
+  act(() => router.push(`/${query}`));
+  await screen.findByRole('button', { name: 'Save daily log' });
+  return view;
+}
+
+it('sends the whole day, a decimal comma included, and leaves the pill alone until she has answered', async () => {
+  const { user, getPathname } = await openLog();
+  await screen.findByText('Your period today');
+  await user.press(button('Light'));
+  await user.press(button('Show additional fields'));
+  await user.press(button('Temperature'));
+  await user.type(screen.getByPlaceholderText('e.g. 36.5'), '36,6');
+  await user.press(button('Save daily log'));
+
+  await waitFor(() => expect(getPathname()).toBe('/elsewhere'));
+  expect(sent('PUT', today)[0]!.body).toEqual({
+    bleedingIntensity: 'LIGHT',
+    temperature: 36.6,
+    cervicalMucus: null,
+    cervixHeight: null,
+    cervixFirmness: null,
+    cervixOpenness: null,
+    stressLevel: null,
+    stressTags: [],
+    symptoms: [],
+    moods: [],
+    isPeriodStart: null,
+    noBleedingConfirmed: false,
+    sexualActivities: [],
+    notes: null,
+    weightKg: null,
+    bloodPressureSys: null,
+    bloodPressureDia: null,
+    swelling: null,
+    nausea: null,
+    fetalMovement: null,
+  });
+});
+
+it('asks before the back button of the phone takes her away from changes', async () => {
+  const listen = jest.spyOn(BackHandler, 'addEventListener');
+  const { user, getPathname } = await openLog();
+  const pressBack = () =>
+    act(() => void listen.mock.calls.findLast(([event]) => event === 'hardwareBackPress')?.[1]());
+  await user.press(await screen.findByRole('button', { name: 'Light' }));
+
+  pressBack();
+  expect(getPathname()).toBe('/');
+  await user.press(button('Cancel'));
+  pressBack();
+  await user.press(button('Discard'));
+  expect(getPathname()).toBe('/elsewhere');
+});
+
+it('posts a test once, however often she saves, and says so when that fails', async () => {
+  const { user } = renderApp(<LogScreen />); // the first screen, which stays open after a save
+  await user.press(await screen.findByRole('button', { name: 'Show additional fields' }));
+  await user.press(button('Test results'));
+  await user.press(button('+ Pregnancy test'));
+
+  service.test.fail({ method: 'POST', path: `/daily-logs/${today}/test-results`, status: 500 });
+  await user.press(button('Save daily log'));
+  expect(await screen.findByText('Could not save log. Please try again.')).toBeOnTheScreen();
+
+  await user.press(button('Save daily log'));
+  await user.press(await screen.findByRole('button', { name: 'Log saved' }));
+  await waitFor(() => expect(sent('PUT', today)).toHaveLength(3));
+  await screen.findByRole('button', { name: 'Log saved' });
+
+  const { data } = await apiClient.get(`/daily-logs/${today}`);
+  expect(data.testPhotos).toHaveLength(1);
+});
+
+it('opens today for a link to a day that does not exist', async () => {
+  await openLog('?date=2026-02-30');
+  expect(sent('GET', '/daily-logs/2026-02-30')).toEqual([]);
+  expect(sent('GET', today)).not.toEqual([]);
+});

@@ -1,0 +1,88 @@
+import type { CalendarDay, LogFieldConfig } from '@ambrel/api-client';
+import { CyclePhase, LogFieldName, UserGoal } from '@ambrel/domain';
+
+import { computeFieldsWithData, computeLauncherFields, computeVisibleFields } from './fieldVisibility';
+import { EMPTY_LOG_FORM, type LogFormValue } from './form/logFormValue';
+
+const { TRACKING, PREGNANCY, PREGNANT, POSTPARTUM } = UserGoal;
+
+interface Case {
+  goal?: UserGoal;
+  isMale?: boolean;
+  day?: Partial<CalendarDay> | null;
+  date?: string;
+  /** Switched off in her settings. */
+  off?: LogFieldName[];
+  showAllFields?: boolean;
+  form?: Partial<LogFormValue>;
+  hasDailyContraception?: boolean;
+}
+
+/** What the launcher offers to someone whose settings list every field. */
+function offered(of: Case): LogFieldName[] {
+  const { goal = TRACKING, isMale = false, day = {}, date = '2026-03-03', off = [], form } = of;
+  const fieldConfigs: LogFieldConfig[] = Object.values(LogFieldName).map((field, sortOrder) => ({
+    field,
+    visible: !off.includes(field),
+    sortOrder,
+  }));
+  const { phase = null, isFertile = false, isOvulation = false } = day ?? {};
+  const visibleFields = computeVisibleFields({
+    fieldConfigs,
+    isCalendarLoading: false,
+    showAllFields: of.showAllFields ?? false,
+    calendarDay: day ? ({ ...day, phase } as CalendarDay) : undefined,
+    role: { isMale, goal },
+    activeDate: date,
+    prediction: { fertileStart: '2026-03-10', fertileEnd: '2026-03-15' } as never,
+    fieldsWithData: computeFieldsWithData({ ...EMPTY_LOG_FORM, ...form }),
+  });
+  const hasDailyContraception = of.hasDailyContraception ?? false;
+  const priorities = { phase, isFertile, isOvulation, isPredictedPeriod: false, hasDailyContraception };
+  return computeLauncherFields({ visibleFields, isMale, consumedFields: [], ...priorities });
+}
+
+const luteal = { phase: CyclePhase.LUTEAL };
+const signs = ['TEMPERATURE', 'CERVICAL_MUCUS', 'CERVIX'];
+const pregnancy = ['SWELLING', 'NAUSEA', 'FETAL_MOVEMENT'];
+const forWomen = ['BLEEDING', ...signs, 'TEST_PHOTO', 'CONTRACEPTION_INTAKE', 'EMERGENCY_CONTRACEPTION'];
+
+it.each<[string, Case, { has?: string[]; lacks?: string[] }]>([
+  ['after ovulation her signs say nothing', { day: luteal }, { has: ['BLEEDING', 'MOODS'], lacks: signs }],
+  ['but who hopes for a pregnancy watches them', { day: luteal, goal: PREGNANCY }, { has: signs }],
+  ['they count before it', { day: { phase: CyclePhase.FOLLICULAR } }, { has: signs }],
+  ['nobody knows the phase', { day: null }, { has: [...signs, 'TEST_PHOTO'] }],
+  ['three days before the window', { date: '2026-03-07' }, { lacks: ['TEST_PHOTO'] }],
+  ['two days before it', { date: '2026-03-08' }, { has: ['TEST_PHOTO'] }],
+  ['its last day', { date: '2026-03-15' }, { has: ['TEST_PHOTO'] }],
+  ['the day after', { date: '2026-03-16' }, { lacks: ['TEST_PHOTO'] }],
+  ['a field she has switched off', { off: [LogFieldName.NOTES] }, { lacks: ['NOTES'] }],
+  [
+    '… with a note of that day in it',
+    { off: [LogFieldName.NOTES], form: { notes: 'x' } },
+    { has: ['NOTES'] },
+  ],
+  ['… when she asks for all', { off: [LogFieldName.NOTES], showAllFields: true }, { has: ['NOTES'] }],
+  ['a pregnancy', { goal: PREGNANT }, { has: pregnancy, lacks: ['BREASTFEEDING'] }],
+  ['no pregnancy', { showAllFields: true }, { lacks: pregnancy }],
+  ['a note of nausea from one that ended', { form: { nausea: 'MORNING' as never } }, { has: ['NAUSEA'] }],
+  ['after a birth there is no section yet', { goal: POSTPARTUM }, { lacks: ['BREASTFEEDING'] }],
+  ['without a daily pill', { showAllFields: true }, { lacks: ['CONTRACEPTION_INTAKE'] }],
+  ['with one', { hasDailyContraception: true }, { has: ['CONTRACEPTION_INTAKE'] }],
+  [
+    'a man who asks for all',
+    { isMale: true, goal: PREGNANT, showAllFields: true, hasDailyContraception: true },
+    { has: ['SEXUAL_ACTIVITY', 'NOTES'], lacks: [...forWomen, ...pregnancy] },
+  ],
+])('%s', (_reason, day, { has = [], lacks = [] }) => {
+  const fields: string[] = offered(day);
+  expect(fields).toEqual(expect.arrayContaining(has));
+  expect(fields.filter((field) => lacks.includes(field))).toEqual([]);
+});
+
+it('begins with what matters on the day', () => {
+  expect(offered({ day: { phase: CyclePhase.MENSTRUAL } })[0]).toBe('BLEEDING');
+  const ovulationDay = { phase: CyclePhase.OVULATION, isOvulation: true };
+  const first = offered({ day: ovulationDay, date: '2026-03-14' }).slice(0, 4);
+  expect(first).toEqual(['CERVICAL_MUCUS', 'TEST_PHOTO', 'TEMPERATURE', 'CERVIX']);
+});
