@@ -1,8 +1,10 @@
-import { apiClient } from '@ambrel/api-client';
-import { CervixFirmness, CervixHeight, LogOptionCategory, PartnerType } from '@ambrel/domain';
+import { apiClient, queryClient } from '@ambrel/api-client';
+import { CervixFirmness, CervixHeight, LogFieldName, LogOptionCategory, PartnerType } from '@ambrel/domain';
 import { screen, waitFor } from '@testing-library/react-native';
+import { Profiler } from 'react';
 
 import { signIn, startLocalService } from '@/testing/localService';
+import { LogCategoryLauncher } from '../launcher/LogCategoryLauncher';
 import { dragSlider, renderInForm } from '../renderInForm';
 import { CervixSection } from './CervixSection';
 import { EmergencyContraceptionSection } from './emergency-contraception/EmergencyContraceptionSection';
@@ -93,6 +95,27 @@ it('stops a note where the service would refuse it', async () => {
   const { user, form } = renderInForm(<NotesSection />, { notes: 'a'.repeat(1999) });
   await user.type(screen.getByLabelText('Notes'), 'bcd');
   expect(form().notes).toHaveLength(2000);
+});
+
+it('draws nothing but the notes while she types them', async () => {
+  const drawOthers = jest.fn();
+  const { user } = renderInForm(
+    <>
+      <NotesSection />
+      <Profiler id="others" onRender={drawOthers}>
+        <MoodsSection />
+        <LogCategoryLauncher
+          fields={[LogFieldName.WEIGHT, LogFieldName.STRESS]}
+          expanded={new Set()}
+          toggle={() => {}}
+        />
+      </Profiler>
+    </>,
+  );
+  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+  drawOthers.mockClear();
+  await user.type(screen.getByLabelText('Notes'), 'Slept well');
+  expect(drawOthers).not.toHaveBeenCalled();
 });
 
 describe('emergency contraception', () => {

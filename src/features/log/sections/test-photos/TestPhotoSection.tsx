@@ -46,7 +46,9 @@ function TestSlot({ testType, label }: { testType: TestPhotoType; label: string 
       {entry.uri ? (
         <View style={[styles.picture, { gap: spacing.md }]}>
           <Thumbnail uri={entry.uri} label={label} onError={handlePictureError} />
-          <TextLink title={t('common.edit')} onPress={choosePicture} />
+          <View>
+            <TextLink title={t('common.edit')} onPress={choosePicture} />
+          </View>
         </View>
       ) : (
         <View style={styles.start}>
