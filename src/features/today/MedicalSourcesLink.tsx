@@ -14,7 +14,7 @@ export function MedicalSourcesLink() {
     <Pressable
       accessibilityRole="link"
       accessibilityLabel={t('articles.sources')}
-      hitSlop={12}
+      hitSlop={14}
       onPress={() => router.push('/(app)/medical-sources')}
       style={styles.link}>
       <Ionicons name="information-circle-outline" size={13} color={colors.textSecondary} />
