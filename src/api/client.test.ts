@@ -38,6 +38,20 @@ describe('an access token that has run out', () => {
     expect(refreshSession).toHaveBeenCalledTimes(1);
   });
 
+  it('is not renewed again for a refusal that arrives after the renewal', async () => {
+    await signIn('tracking@example.com');
+    const renewed = useAuthStore.getState().accessToken!;
+    const { refreshSession } = configure(async () => {
+      useAuthStore.getState().setAccessToken(renewed);
+      return { outcome: RefreshOutcome.SUCCESS, accessToken: renewed };
+    });
+
+    useAuthStore.getState().setAccessToken('run out');
+    service.test.fail({ method: 'GET', path: '/cycles', status: 401, delayMs: 50 });
+    await Promise.all([apiClient.get('/auth/me'), apiClient.get('/cycles')]);
+    expect(refreshSession).toHaveBeenCalledTimes(1);
+  });
+
   it('ends the session once when the renewal is refused, and again only after a new sign-in', async () => {
     const { onAuthFailure } = configure(refused);
 

@@ -129,7 +129,7 @@ async function repeatAfterRefresh(client: AxiosInstance, failure: unknown): Prom
   }
 
   config.isRepeated = true;
-  const { outcome } = await ensureAuthSession();
+  const { outcome } = hasNewerToken(config) ? { outcome: RefreshOutcome.SUCCESS } : await ensureAuthSession();
   refuseAbandoned(config);
 
   if (outcome === RefreshOutcome.SUCCESS) return client.request(config);
@@ -138,6 +138,15 @@ async function repeatAfterRefresh(client: AxiosInstance, failure: unknown): Prom
     auth.onAuthFailure?.();
   }
   throw failure;
+}
+
+/**
+ * The refusal comes late: the token it speaks of has been renewed meanwhile. A second renewal would take the new token
+ * from the requests that are under way with it.
+ */
+function hasNewerToken(config: InternalAxiosRequestConfig): boolean {
+  const token = getAuthToken();
+  return token !== null && config.headers.get('Authorization') !== `Bearer ${token}`;
 }
 
 /** Renews the session, or joins the renewal that is under way: there is never more than one. */
