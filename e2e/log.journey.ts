@@ -92,3 +92,49 @@ test('a save that fails keeps what she wrote, and can be tried again', async ({ 
   await openLog(page);
   await expectNote(page, 'a heavy head');
 });
+
+test('a picture of a test is sent once, follows her changes, and goes when she removes it', async ({
+  ambrel,
+  page,
+  service,
+}) => {
+  const openTests = async () => {
+    await openLog(page);
+    await page.getByRole('button', { name: /^Test results/ }).click();
+  };
+  const saveAndReturn = async () => {
+    await save(page);
+    await expect(page).toHaveURL(/today/);
+  };
+  const calls = async () =>
+    (await service.requests())
+      .filter(({ path }) => path.includes('/test-photos'))
+      .map(({ method }) => method)
+      .join(' ');
+
+  await ambrel.signIn('trying@example.com');
+  await openTests();
+  await page.getByRole('button', { name: '+ Pregnancy test' }).click();
+  await page.getByRole('button', { name: 'Add photo' }).click();
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Photo library' }).click();
+  await (await chooser).setFiles('assets/icon.png');
+  await expect(page.getByText('Edit', { exact: true })).toBeVisible();
+  await saveAndReturn();
+
+  await openTests();
+  await expect(page.getByText('Edit', { exact: true })).toBeVisible();
+  await saveAndReturn();
+  expect(await calls()).toBe('POST');
+
+  await openTests();
+  await page.getByTestId('severity-track').click({ position: { x: 5, y: 20 } });
+  await saveAndReturn();
+  expect(await calls()).toBe('POST POST DELETE');
+
+  await openTests();
+  await expect(page.getByText('1', { exact: true })).toBeVisible();
+  await page.getByRole('button', { name: 'Remove' }).click();
+  await page.getByRole('button', { name: 'Delete', exact: true }).click();
+  await expect(page.getByRole('button', { name: '+ Pregnancy test' })).toBeVisible();
+});

@@ -1,1 +1,1 @@
-export { LogFieldSettingsScreen as default } from '@/features/log/LogFieldSettingsScreen';
+export { LogFieldSettingsScreen as default } from '@/features/log/field-settings/LogFieldSettingsScreen';

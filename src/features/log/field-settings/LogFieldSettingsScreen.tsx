@@ -6,7 +6,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { ErrorRetry, IconButton, ScreenContainer, Skeleton, Text, Toggle, useTheme } from '@/ui';
-import { FIELD_LABEL_KEYS } from './fieldLooks';
+import { FIELD_LABEL_KEYS } from '../fieldLooks';
 import { useLogFieldSettings } from './useLogFieldSettings';
 
 export function LogFieldSettingsScreen() {

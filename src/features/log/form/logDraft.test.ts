@@ -1,0 +1,42 @@
+import { plainStore } from '@/platform/plainStore';
+import { logDraft } from './logDraft';
+import { EMPTY_LOG_FORM } from './logFormValue';
+
+const KEY = 'ambrel:log-draft';
+const monday = { userId: 'mia', date: '2026-03-02' };
+const form = { ...EMPTY_LOG_FORM, notes: 'tired', moods: new Map([['SAD', 8], ['CALM', 2]]) }; // prettier-ignore
+
+beforeEach(() => logDraft.save(monday, form));
+afterEach(() => jest.restoreAllMocks());
+
+it('comes back whole for its own day and person, and stays for them when others look or save', async () => {
+  for (const other of [
+    { ...monday, date: '2026-03-03' },
+    { ...monday, userId: 'lena' },
+  ]) {
+    expect(await logDraft.load(other)).toBeNull();
+    await logDraft.clear(other);
+  }
+  const draft = await logDraft.load(monday);
+  expect(draft).toEqual(form);
+  expect([...draft!.moods.keys()]).toEqual(['SAD', 'CALM']);
+
+  await logDraft.clear(monday);
+  expect(await logDraft.load(monday)).toBeNull();
+});
+
+it('is gone after a day', async () => {
+  const now = Date.now();
+  jest.spyOn(Date, 'now').mockReturnValue(now + 25 * 60 * 60 * 1000);
+  expect(await logDraft.load(monday)).toBeNull();
+  expect(await plainStore.get(KEY)).toBeNull();
+});
+
+it('loses only the field that an older version wrote otherwise, and is none when it is no draft', async () => {
+  const stored = JSON.parse((await plainStore.get(KEY))!);
+  await plainStore.set(KEY, JSON.stringify({ ...stored, data: { ...stored.data, moods: 'SAD' } }));
+  expect(await logDraft.load(monday)).toEqual({ ...form, moods: new Map() });
+
+  await plainStore.set(KEY, '{"half":');
+  expect(await logDraft.load(monday)).toBeNull();
+});
