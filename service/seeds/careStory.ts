@@ -83,6 +83,14 @@ export const HORMONE_THERAPY: Course[] = [
     dosage: '200 mg',
     days: 60,
   },
+  {
+    name: 'Calcium',
+    category: SUPPLEMENT,
+    subcategory: MedicationSubcategory.OTHER_SUPPLEMENT,
+    schedule: { type: ScheduleType.X_PER_DAY, count: 2 },
+    dosage: '500 mg',
+    days: 30,
+  },
 ];
 
 /** Takes them day by day until yesterday. Today's doses are still to come. */
@@ -94,7 +102,8 @@ export function medicationStory({ service, owner }: Diary, courses: Course[]): v
     const medication = addMedication(records, { ...course, startDate }, startDate);
     const missedDays = forgotten.map((daysAgo) => addToDay(today, -daysAgo));
     eachDay(startDate, addToDay(today, -1))
-      .filter((day) => plannedDoses(medication, day) > 0 && !missedDays.includes(day))
+      .filter((day) => !missedDays.includes(day))
+      .flatMap((day) => Array.from({ length: plannedDoses(medication, day) }, () => day))
       .forEach((date) => {
         const intake = { date, status: IntakeStatus.TAKEN, takenAt: `${date}T08:10:00.000Z` };
         addIntake(service.store.rows(medicationIntakes, owner), medication.id, intake);

@@ -9,7 +9,13 @@ import type {
   updateIntakeSchema,
   updateMedicationSchema,
 } from '@ambrel/domain';
-import { useMutation, useQuery, useQueryClient, type QueryKey } from '@tanstack/react-query';
+import {
+  useMutation,
+  useQuery,
+  useQueryClient,
+  type QueryClient,
+  type QueryKey,
+} from '@tanstack/react-query';
 import type { z } from 'zod';
 
 import { apiClient } from '../client';
@@ -71,6 +77,7 @@ interface Change<Shape extends z.ZodType> {
 const MEDICATIONS_KEY = ['medications'] as const;
 /** Every list of intakes, also those that a screen asks for by itself. */
 const INTAKES_KEY = ['medication-intakes'] as const;
+const SEVERAL_KEY = [...INTAKES_KEY, 'several'] as const;
 const EMERGENCY_KEY = ['emergency-contraception'] as const;
 
 /** Active and archived. */
@@ -100,7 +107,7 @@ export const useMedicationIntakes = (id: string, { from, to }: { from: string; t
 /** The intakes of several medications in one list. If one of them can't be had, there is none. */
 export const useIntakesOfMedications = (ids: string[], { from, to }: { from: string; to: string }) =>
   useQuery({
-    queryKey: [...INTAKES_KEY, { ids, from, to }],
+    queryKey: [...SEVERAL_KEY, { ids, from, to }],
     queryFn: async () => {
       const lists = ids.map((id) => read<MedicationIntake[]>(path`/medications/${id}/intakes`, { from, to }));
       return (await Promise.all(lists)).flat();
@@ -136,12 +143,26 @@ export const useDeactivateMedication = () =>
     [MEDICATIONS_KEY],
   );
 
-export const useLogIntake = () =>
-  useMedicationChange(
-    async ({ id, input }: Change<typeof logIntakeSchema>) =>
-      (await apiClient.post<MedicationIntake>(path`/medications/${id}/intakes`, input)).data,
+export function useLogIntake() {
+  const cache = useQueryClient();
+  return useMedicationChange(
+    async ({ id, input }: Change<typeof logIntakeSchema>) => {
+      const { data } = await apiClient.post<MedicationIntake>(path`/medications/${id}/intakes`, input);
+      addToLists(cache, data);
+      return data;
+    },
     [MEDICATIONS_KEY, INTAKES_KEY, ['gamification']],
   );
+}
+
+/** Until the lists are fetched again, the dose would seem to be due, and a second press would record it twice. */
+function addToLists(cache: QueryClient, intake: MedicationIntake): void {
+  for (const { queryKey } of cache.getQueryCache().findAll({ queryKey: SEVERAL_KEY })) {
+    const { ids, from, to } = queryKey.at(-1) as { ids: string[]; from: string; to: string };
+    if (ids.includes(intake.medicationId) && from <= intake.date && intake.date <= to)
+      cache.setQueryData<MedicationIntake[]>(queryKey, (list) => list && [...list, intake]);
+  }
+}
 
 /** Corrects one intake; `id` is the intake's own. */
 export const useUpdateIntake = () =>

@@ -16,7 +16,7 @@ export interface Partnership {
   /** The user's own name for the partner. */
   nickname: string | null;
   partnerDisplayName: string | null;
-  /** Made up by the service, and never shown, when it begins with "tg_". */
+  /** Made up by the service, and never shown, when it begins with "tg_". See `partnerNameOf`. */
   partnerEmail: string;
   partnerAvatarUrl: string | null;
   partnerGravatarUrl: string | null;
@@ -30,6 +30,11 @@ export interface Partnership {
   canConfirm: boolean;
   /** What the partner sees of this user. Read it with `normalizeSharingScope`. */
   sharingScope: SharingScope | null;
+}
+
+/** What to call a partner. Null when the service knows nothing but an address that it made up. */
+export function partnerNameOf({ nickname, partnerDisplayName, partnerEmail }: Partnership): string | null {
+  return nickname || partnerDisplayName || (partnerEmail.startsWith('tg_') ? null : partnerEmail);
 }
 
 /** A partner without an account: a name for the diary. */

@@ -1,11 +1,12 @@
 import { IntakeStatus } from '@ambrel/domain';
+import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import Animated, { FadeOut } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 
 import { useI18nContext } from '@/i18n';
 import { Card, Text, useTheme } from '@/ui';
 import { MissedWarningBanner } from './MissedWarningBanner';
-import { ReminderCard } from './ReminderCard';
+import { ReminderCard, type ReminderCardProps } from './ReminderCard';
 import { RemindersLoadingSkeleton } from './RemindersLoadingSkeleton';
 import { useMedicationReminders } from './useMedicationReminders';
 
@@ -15,11 +16,13 @@ const FADE_MS = 300;
 export function MedicationReminders() {
   const { t } = useI18nContext();
   const { spacing } = useTheme().theme;
-  const { reminders, missedYesterday, handleTake, handleMarkYesterday, isLoading, isTaking, hasReminders } =
+  const { reminders, missedYesterday, handleTake, handleMarkYesterday, isLoading, isTaking } =
     useMedicationReminders();
 
+  const isAnyShown = useLingers(!isLoading && reminders.some(({ isTaken }) => !isTaken));
+
   if (isLoading) return <RemindersLoadingSkeleton />;
-  if (!hasReminders) return null;
+  if (reminders.length === 0) return null;
 
   return (
     <View style={{ gap: spacing.sm }}>
@@ -38,11 +41,14 @@ export function MedicationReminders() {
         );
       })}
       {reminders.map((reminder) => (
-        <Animated.View key={reminder.id} exiting={FadeOut.duration(FADE_MS)}>
-          <ReminderCard reminder={reminder} onTake={() => handleTake(reminder)} isTaking={isTaking} />
-        </Animated.View>
+        <Reminder
+          key={reminder.id}
+          reminder={reminder}
+          onTake={() => handleTake(reminder)}
+          isTaking={isTaking}
+        />
       ))}
-      {reminders.length === 0 && (
+      {!isAnyShown && (
         <Card>
           <Text color="textSecondary" style={{ textAlign: 'center' }}>
             {t('medications.noRemindersToday')}
@@ -51,4 +57,31 @@ export function MedicationReminders() {
       )}
     </View>
   );
+}
+
+/** Keeps its place until it has faded: the next one must not slide under her thumb while she may tap again. */
+function Reminder(props: ReminderCardProps) {
+  const { isTaken } = props.reminder;
+  if (!useLingers(!isTaken)) return null;
+  return (
+    <Animated.View
+      style={{
+        opacity: isTaken ? 0 : 1,
+        pointerEvents: isTaken ? 'none' : 'auto',
+        transitionProperty: 'opacity',
+        transitionDuration: FADE_MS,
+      }}>
+      <ReminderCard {...props} />
+    </Animated.View>
+  );
+}
+
+/** Whether something is there, or has left only just now. */
+function useLingers(isThere: boolean): boolean {
+  const [wasThere, setWasThere] = useState(isThere);
+  useEffect(() => {
+    const timer = setTimeout(() => setWasThere(isThere), isThere ? 0 : FADE_MS);
+    return () => clearTimeout(timer);
+  }, [isThere]);
+  return isThere || wasThere;
 }

@@ -12,7 +12,7 @@ const EMOJIS: Record<MedicationCategory, string> = {
   [MedicationCategory.MEDICATION]: '🩺',
 };
 
-interface ReminderCardProps {
+export interface ReminderCardProps {
   reminder: MedicationReminder;
   onTake: () => void;
   isTaking: boolean;

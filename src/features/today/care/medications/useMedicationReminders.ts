@@ -6,7 +6,7 @@ import { useToday } from '@/shell';
 import { haptics, useSnackbar } from '@/ui';
 import { dayOfIntake, isDueOn, keptDays, reminderOf } from './medicationDays';
 
-/** What she still has to take today, and what has no record for yesterday. */
+/** What she has to take today, and what has no record for yesterday. */
 export function useMedicationReminders() {
   const today = useToday();
   const yesterday = formatDate(addDays(dateOfDay(today), -1));
@@ -20,9 +20,7 @@ export function useMedicationReminders() {
   const { logIntake, isPending } = useLogIntakeAloud();
 
   return {
-    reminders: due
-      .map((medication) => reminderOf(medication, today, todaysIntakes.data ?? []))
-      .filter(({ isTaken }) => !isTaken),
+    reminders: due.map((medication) => reminderOf(medication, today, todaysIntakes.data ?? [])),
     missedYesterday: dueYesterday
       .filter(({ id }) => yesterdaysIntakes.data?.every(({ medicationId }) => medicationId !== id))
       .map(({ id, name }) => ({ medicationId: id, name })),
@@ -35,7 +33,6 @@ export function useMedicationReminders() {
       logIntake({ id: medicationId, input: { date: yesterday, status } }, YESTERDAY_MESSAGES),
     isLoading: isLoading || todaysIntakes.isLoading,
     isTaking: isPending,
-    hasReminders: due.length > 0,
   };
 }
 

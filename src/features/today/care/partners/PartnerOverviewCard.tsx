@@ -1,13 +1,11 @@
-import type { Partnership } from '@ambrel/api-client';
+import { partnerNameOf, type Partnership } from '@ambrel/api-client';
 import { useRouter } from 'expo-router';
-import { StyleSheet, View } from 'react-native';
 
 import { useEnumTranslation, useI18nContext } from '@/i18n';
 import { Card, CyclePositionBar, getPhaseColor, Text, useTheme } from '@/ui';
-import { PartnerBadge } from './PartnerBadge';
+import { PartnerBadge, PartnerFacts } from './PartnerFacts';
 import { PartnerPlaceholder } from './PartnerPlaceholder';
 import { PartnerTitle } from './PartnerTitle';
-import { usePartnerName } from './usePartnerName';
 import { usePartnerOverviewData, type PartnerOverview } from './usePartnerOverviewData';
 
 interface PartnerOverviewCardProps {
@@ -20,7 +18,7 @@ export function PartnerOverviewCard({ partner, today }: PartnerOverviewCardProps
   const { t } = useI18nContext();
   const { theme } = useTheme();
   const router = useRouter();
-  const name = usePartnerName(partner);
+  const name = partnerNameOf(partner) ?? t('partners.unnamed');
   const overview = usePartnerOverviewData({ partnershipId: partner.id, today });
 
   const { cycleDay, cycleLength, phase, bar } = overview;
@@ -58,14 +56,14 @@ function CycleFacts({ overview }: OverviewProps) {
   const { phase, isOvulationToday, isFertileToday, nextPeriodIn } = overview;
   const { ovulation, fertile } = theme.colors;
   return (
-    <View style={styles.facts}>
+    <PartnerFacts>
       {phase && <PartnerBadge label={te(`phase.${phase}`)} color={getPhaseColor({ phase, theme })} />}
       {isOvulationToday && <PartnerBadge label={t('today.partnerHub.ovulationToday')} color={ovulation} />}
       {isFertileToday && <PartnerBadge label={t('today.partnerHub.fertileWindow')} color={fertile} />}
       {nextPeriodIn !== null && (
         <Text variant="caption">{t('today.partnerPeriodIn', { days: nextPeriodIn })}</Text>
       )}
-    </View>
+    </PartnerFacts>
   );
 }
 
@@ -73,15 +71,11 @@ function LoggedToday({ overview: { symptomsToday, moodLoggedToday } }: OverviewP
   const { t } = useI18nContext();
   if (symptomsToday === 0 && !moodLoggedToday) return null;
   return (
-    <View style={styles.facts}>
+    <PartnerFacts>
       {symptomsToday > 0 && (
         <Text variant="caption">{t('today.partnerHub.symptomsToday', { count: symptomsToday })}</Text>
       )}
       {moodLoggedToday && <Text variant="caption">{t('today.partnerHub.moodToday')}</Text>}
-    </View>
+    </PartnerFacts>
   );
 }
-
-const styles = StyleSheet.create({
-  facts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 10, rowGap: 6 },
-});

@@ -1,14 +1,13 @@
-import { usePartnerCalendar, type Partnership } from '@ambrel/api-client';
+import { partnerNameOf, usePartnerCalendar, type Partnership } from '@ambrel/api-client';
 import { useRouter } from 'expo-router';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { useToday } from '@/shell';
 import { Card, Text, useTheme } from '@/ui';
-import { PartnerBadge } from './PartnerBadge';
+import { PartnerBadge, PartnerFacts } from './PartnerFacts';
 import { PartnerTitle } from './PartnerTitle';
 import { useFollowedPartners } from './useFollowedPartners';
-import { usePartnerName } from './usePartnerName';
 
 /** The pregnant women among the followed partners. */
 export function PartnerPregnancyCards() {
@@ -28,7 +27,7 @@ function PartnerPregnancyCard({ partner }: { partner: Partnership }) {
   const { t } = useI18nContext();
   const { colors, spacing } = useTheme().theme;
   const router = useRouter();
-  const name = usePartnerName(partner);
+  const name = partnerNameOf(partner) ?? t('partners.unnamed');
   const week = usePartnerPregnancyWeek(partner.id);
   return (
     <Card
@@ -36,10 +35,10 @@ function PartnerPregnancyCard({ partner }: { partner: Partnership }) {
       onPress={() => router.push('/(app)/(tabs)/calendar')}
       style={{ gap: spacing.sm, borderWidth: 1, borderColor: `${colors.ovulation}30` }}>
       <PartnerTitle name={name} />
-      <View style={styles.facts}>
+      <PartnerFacts>
         <PartnerBadge label={`🤰 ${t('today.partnerPregnant')}`} color={colors.ovulation} />
         {week !== null && <Text variant="caption">{t('today.partnerPregnancyWeek', { week })}</Text>}
-      </View>
+      </PartnerFacts>
     </Card>
   );
 }
@@ -49,7 +48,3 @@ function usePartnerPregnancyWeek(partnershipId: string): number | null {
   const { data: days } = usePartnerCalendar({ partnershipId, startDate: today, endDate: today });
   return days?.[0]?.pregnancyWeek ?? null;
 }
-
-const styles = StyleSheet.create({
-  facts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 10, rowGap: 6 },
-});

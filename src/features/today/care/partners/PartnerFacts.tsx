@@ -1,8 +1,14 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { legibleColor, Text, useTheme } from '@/ui';
 
-/** A word about a partner's day, in the colour of its phase. */
+/** A few words about a partner's day in a row. */
+export const PartnerFacts = ({ children }: { children: ReactNode }) => (
+  <View style={styles.facts}>{children}</View>
+);
+
+/** One of them that stands out, in the colour of its phase. */
 export function PartnerBadge({ label, color }: { label: string; color: string }) {
   const { colors, borderRadius } = useTheme().theme;
   return (
@@ -15,6 +21,7 @@ export function PartnerBadge({ label, color }: { label: string; color: string })
 }
 
 const styles = StyleSheet.create({
+  facts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 10, rowGap: 6 },
   badge: { paddingHorizontal: 8, paddingVertical: 2 },
   label: { fontWeight: '700' },
 });
