@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { Pressable, View } from 'react-native';
+import { Pressable } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { Card, Markdown, Skeleton, SkeletonText, Text, useTheme } from '@/ui';
@@ -49,11 +49,7 @@ function InsightText({ children }: { children: string }) {
   const { sizes } = useTheme().theme.typography;
   const styles = useMemo(() => {
     const heading = { fontSize: sizes.md, marginTop: 0, marginBottom: 0 };
-    return { heading1: heading, heading2: heading, paragraph: { marginBottom: 0 } };
+    return { heading1: heading, heading2: heading, paragraph: { marginBottom: sizes.md / 2 } };
   }, [sizes]);
-  return (
-    <View style={{ gap: sizes.md / 2 }}>
-      <Markdown styles={styles}>{children}</Markdown>
-    </View>
-  );
+  return <Markdown styles={styles}>{children}</Markdown>;
 }

@@ -33,26 +33,39 @@ export function Markdown({ children, styles }: MarkdownProps) {
   const { theme } = useTheme();
   const blocks = useMemo(() => parseMarkdown(children), [children]);
   const looks = useMemo(() => lay(styles, standardStyles(theme)), [styles, theme]);
-  return <Blocks blocks={blocks} looks={looks} />;
+  return (
+    <View>
+      <Blocks blocks={blocks} looks={looks} />
+    </View>
+  );
 }
 
 function Blocks({ blocks, looks }: { blocks: Block[]; looks: MarkdownStyles }) {
-  return blocks.map((block, place) => <BlockView key={place} block={block} looks={looks} />);
+  return blocks.map((block, place) => (
+    <BlockView key={place} block={block} looks={looks} end={place === blocks.length - 1 && layout.end} />
+  ));
 }
 
-function BlockView({ block, looks }: { block: Block; looks: MarkdownStyles }) {
+interface BlockViewProps {
+  block: Block;
+  looks: MarkdownStyles;
+  /** Takes the room below the last block away. */
+  end: ViewStyle | false;
+}
+
+function BlockView({ block, looks, end }: BlockViewProps) {
   switch (block.type) {
     case 'heading': {
       const look = [looks.heading1, looks.heading2][block.level - 1] ?? looks.heading3;
       return (
-        <Text accessibilityRole="header" style={[looks.text, looks.strong, layout.heading, look]}>
+        <Text accessibilityRole="header" style={[looks.text, looks.strong, layout.heading, look, end]}>
           <Spans spans={block.spans} looks={looks} />
         </Text>
       );
     }
     case 'paragraph':
       return (
-        <View style={looks.paragraph}>
+        <View style={[looks.paragraph, end]}>
           <Text style={looks.text}>
             <Spans spans={block.spans} looks={looks} />
           </Text>
@@ -60,7 +73,7 @@ function BlockView({ block, looks }: { block: Block; looks: MarkdownStyles }) {
       );
     case 'item':
       return (
-        <View style={[layout.item, { marginStart: block.depth * 16 }, looks.item]}>
+        <View style={[layout.item, { marginStart: block.depth * 16 }, looks.item, end]}>
           <Text style={looks.text}>{block.marker}</Text>
           <Text style={[looks.text, layout.itemText]}>
             <Spans spans={block.spans} looks={looks} />
@@ -69,14 +82,14 @@ function BlockView({ block, looks }: { block: Block; looks: MarkdownStyles }) {
       );
     case 'quote':
       return (
-        <View style={looks.quote}>
+        <View style={[looks.quote, end]}>
           <Blocks blocks={block.blocks} looks={looks} />
         </View>
       );
     case 'code':
       return (
-        <View style={looks.codeBlock}>
-          <Text style={looks.text}>{block.text}</Text>
+        <View style={[looks.codeBlock, end]}>
+          <Text style={[looks.text, layout.code]}>{block.text}</Text>
         </View>
       );
     case 'rule':
@@ -103,7 +116,7 @@ function standardStyles({ colors, spacing, borderRadius, typography }: Theme): M
     strong: { fontFamily: typography.fontFamilyBold, fontWeight: '700' },
     emphasis: { fontStyle: 'italic' },
     link: { color: colors.primary, textDecorationLine: 'underline' },
-    code: { color: colors.primary, backgroundColor: colors.surface },
+    code: { fontFamily: 'monospace', color: colors.primary, backgroundColor: colors.surface },
     heading1: { fontSize: typography.sizes.xl, ...heading },
     heading2: { fontSize: typography.sizes.lg, ...heading },
     heading3: { marginTop: spacing.sm, marginBottom: spacing.xs },
@@ -134,6 +147,8 @@ function lay(own: Partial<MarkdownStyles> = {}, standard: MarkdownStyles): Markd
 }
 
 const layout = StyleSheet.create({
+  end: { marginBottom: 0 },
+  code: { fontFamily: 'monospace' },
   heading: { lineHeight: undefined }, // as its size asks
   item: { flexDirection: 'row', gap: 8 },
   itemText: { flex: 1 },

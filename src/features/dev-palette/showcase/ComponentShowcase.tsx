@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Cards, Chips, CycleBar, Progress, Texts, Toggles, Badges, Buttons } from './basics';
 import { AccordionBlock, Fields, SelectBlock } from './fields';
+import { MarkdownBlock } from './markdown';
 import { ChipStates, EmptyStates, Icons, LongTexts, Skeletons, Tiles } from './states';
 import { ConfirmBlock, DialogBlock, SheetBlock, SlideBlock, SnackbarBlock } from './overlays';
 
@@ -31,6 +32,7 @@ export function ComponentShowcase() {
       <SlideBlock />
       <EmptyStates />
       <LongTexts />
+      <MarkdownBlock />
     </View>
   );
 }
