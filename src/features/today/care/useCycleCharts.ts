@@ -1,13 +1,14 @@
-import { useCycles } from '@ambrel/api-client';
+import { useCycles, type Cycle } from '@ambrel/api-client';
 import { CycleStatus } from '@ambrel/domain';
 
 const FEWEST = 3;
 const MOST = 8;
 
+export const useCycleCharts = () => chartOf(useCycles().data ?? []);
+
 /** Her last finished cycles, the oldest first. Nothing while there are too few to compare. */
-export function useCycleCharts() {
-  const { data } = useCycles();
-  const finished = (data ?? [])
+export function chartOf(history: Pick<Cycle, 'startDate' | 'length' | 'status'>[]) {
+  const finished = history
     .flatMap(({ startDate, length, status }) =>
       status === CycleStatus.COMPLETED && length !== null ? { startDate, length } : [],
     )
