@@ -1,13 +1,21 @@
-import type { Medication } from '@ambrel/api-client';
+import type { Medication, MedicationIntake } from '@ambrel/api-client';
 import { medicationDay, MedicationSubcategory, ScheduleType, Weekday } from '@ambrel/domain';
 
-import { dayOfIntake, isDueOn, keptDays } from './medicationDays';
+import { dayOfIntake, isDueOn, keptDays, wasMissedOn } from './medicationDays';
 
 const MONDAY = '2024-03-11'; // the day after America's clocks have changed
 const TUESDAY = '2024-03-12';
 const cycle = (daysOn: number, daysOff: number) =>
   ({ type: ScheduleType.CYCLE_BASED, daysOn, daysOff }) as const;
 const mondays = { type: ScheduleType.WEEKDAYS, days: [Weekday.MON] } as const;
+
+const aMedication = (fields: object) =>
+  ({
+    id: 'iron',
+    subcategory: MedicationSubcategory.IRON,
+    schedule: { type: ScheduleType.DAILY },
+    ...fields,
+  }) as Medication;
 
 it.each<[string, object, string, boolean]>([
   ['on its weekday', { schedule: mondays }, MONDAY, true],
@@ -21,12 +29,19 @@ it.each<[string, object, string, boolean]>([
   ['when it is worn', { schedule: cycle(21, 7), subcategory: MedicationSubcategory.RING }, MONDAY, false],
   ['when it is taken as needed', { schedule: { type: ScheduleType.AS_NEEDED } }, MONDAY, false],
 ])('a medication %s is due: %4$s', (_when, fields, day, isDue) => {
-  const medication = {
-    subcategory: MedicationSubcategory.IRON,
-    schedule: { type: ScheduleType.DAILY },
-    ...fields,
-  };
-  expect(isDueOn(medication as Medication, day)).toBe(isDue);
+  expect(isDueOn(aMedication(fields), day)).toBe(isDue);
+});
+
+it.each<[string, object, string[], boolean]>([
+  ['with nothing written down', { startDate: MONDAY }, [], true],
+  ['with a record', { startDate: MONDAY }, [MONDAY], false],
+  ['before its start', { startDate: TUESDAY }, [], false],
+  ['on a day of rest', { schedule: { ...mondays, days: [Weekday.TUE] } }, ['2024-03-05'], false],
+  ['as a pill that she has taken before', {}, ['2024-03-10'], true],
+  ['as a pill that she has only just added', {}, [TUESDAY], false],
+])('a medication %s was missed on Monday: %4$s', (_which, fields, days, isMissed) => {
+  const intakes = days.map((date) => ({ medicationId: 'iron', date }) as MedicationIntake);
+  expect(wasMissedOn(aMedication(fields), MONDAY, intakes)).toBe(isMissed);
 });
 
 it.each([0, 8, 16, 23])('a dose taken at %i:30 counts for that day on her own calendar', (hour) => {
@@ -34,7 +49,7 @@ it.each([0, 8, 16, 23])('a dose taken at %i:30 counts for that day on her own ca
   const date = medicationDay(moment);
   expect(dayOfIntake({ date, takenAt: moment.toISOString() })).toBe(MONDAY);
 
-  const { from, to } = keptDays(MONDAY);
+  const { from, to } = keptDays({ from: MONDAY, to: MONDAY });
   expect(from <= date && date <= to).toBe(true);
 });
 

@@ -42,7 +42,8 @@ export function reminderOf(
 ): MedicationReminder {
   const { id, name, category, schedule } = medication;
   const currentCount = intakes.filter(
-    ({ medicationId, status }) => medicationId === id && status === IntakeStatus.TAKEN,
+    (intake) =>
+      intake.medicationId === id && intake.status === IntakeStatus.TAKEN && dayOfIntake(intake) === day,
   ).length;
   const targetCount = plannedDoses(medication, day);
   return {
@@ -57,11 +58,24 @@ export function reminderOf(
   };
 }
 
-/** The days under which the service may keep the doses of a day on her calendar. */
-export function keptDays(day: string): { from: string; to: string } {
-  const start = dateOfDay(day);
-  return { from: medicationDay(start), to: medicationDay(new Date(addDays(start, 1).getTime() - 1)) };
+/** Whether a day asked for it and has no record at all. A pill has no start date: then an earlier dose is its start. */
+export function wasMissedOn(medication: Medication, day: string, intakes: MedicationIntake[]): boolean {
+  if (!isDueOn(medication, day)) return false;
+  const days = intakes.filter(({ medicationId }) => medicationId === medication.id).map(dayOfIntake);
+  const hasBegun = !!medication.startDate || days.some((earlier) => earlier < day);
+  return hasBegun && !days.includes(day);
 }
+
+interface DaySpan {
+  from: string;
+  to: string;
+}
+
+/** The days under which the service may keep the doses of some days on her calendar. */
+export const keptDays = ({ from, to }: DaySpan): DaySpan => ({
+  from: medicationDay(dateOfDay(from)),
+  to: medicationDay(new Date(addDays(dateOfDay(to), 1).getTime() - 1)),
+});
 
 /** The day on her calendar that an intake belongs to. A day that is not that of its moment was chosen by herself. */
 export function dayOfIntake({ date, takenAt }: Pick<MedicationIntake, 'date' | 'takenAt'>): string {

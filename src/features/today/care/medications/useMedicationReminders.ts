@@ -4,25 +4,29 @@ import { addDays, formatDate, IntakeStatus, medicationDay } from '@ambrel/domain
 import { dateOfDay } from '@/i18n';
 import { useToday } from '@/shell';
 import { haptics, useSnackbar } from '@/ui';
-import { dayOfIntake, isDueOn, keptDays, reminderOf } from './medicationDays';
+import { isDueOn, keptDays, reminderOf, wasMissedOn } from './medicationDays';
+
+/** How far back a dose shows that she was already taking a medication. */
+const LOOK_BACK_DAYS = 8;
 
 /** What she has to take today, and what has no record for yesterday. */
 export function useMedicationReminders() {
   const today = useToday();
-  const yesterday = formatDate(addDays(dateOfDay(today), -1));
+  const daysAgo = (days: number) => formatDate(addDays(dateOfDay(today), -days));
+  const yesterday = daysAgo(1);
 
   const { data: medications, isLoading } = useActiveMedications();
   const due = (medications ?? []).filter((medication) => isDueOn(medication, today));
-  const dueYesterday = due.filter((medication) => isDueOn(medication, yesterday));
-  const todaysIntakes = useIntakesOfDay(due, today);
-  const yesterdaysIntakes = useIntakesOfDay(dueYesterday, yesterday);
-
+  const intakes = useIntakesOfMedications(
+    due.map(({ id }) => id),
+    keptDays({ from: daysAgo(LOOK_BACK_DAYS), to: today }),
+  );
   const { logIntake, isPending } = useLogIntakeAloud();
 
   return {
-    reminders: due.map((medication) => reminderOf(medication, today, todaysIntakes.data ?? [])),
-    missedYesterday: dueYesterday
-      .filter(({ id }) => yesterdaysIntakes.data?.every(({ medicationId }) => medicationId !== id))
+    reminders: due.map((medication) => reminderOf(medication, today, intakes.data ?? [])),
+    missedYesterday: due
+      .filter((medication) => intakes.data && wasMissedOn(medication, yesterday, intakes.data))
       .map(({ id, name }) => ({ medicationId: id, name })),
     handleTake: ({ medicationId }: { medicationId: string }) => {
       const now = new Date();
@@ -31,16 +35,9 @@ export function useMedicationReminders() {
     },
     handleMarkYesterday: ({ medicationId, status }: { medicationId: string; status: IntakeStatus }) =>
       logIntake({ id: medicationId, input: { date: yesterday, status } }, YESTERDAY_MESSAGES),
-    isLoading: isLoading || todaysIntakes.isLoading,
+    isLoading: isLoading || intakes.isLoading,
     isTaking: isPending,
   };
-}
-
-/** The doses that count for a day on her own calendar. */
-function useIntakesOfDay(medications: { id: string }[], day: string) {
-  const ids = medications.map(({ id }) => id);
-  const { data, isLoading } = useIntakesOfMedications(ids, keptDays(day));
-  return { data: data?.filter((intake) => dayOfIntake(intake) === day), isLoading };
 }
 
 // These have no text in the catalogs.

@@ -20,11 +20,11 @@ export function PartnerOverviewCard({ partner, today }: PartnerOverviewCardProps
   const router = useRouter();
   const name = partnerNameOf(partner) ?? t('partners.unnamed');
   const overview = usePartnerOverviewData({ partnershipId: partner.id, today });
+  if (overview.isLoading) return <PartnerPlaceholder />;
 
   const { cycleDay, cycleLength, phase, bar } = overview;
   const phaseColor = getPhaseColor({ phase, theme });
   const isKnown = cycleDay !== null || phase !== null;
-  if (overview.isLoading) return <PartnerPlaceholder />;
   return (
     <Card
       pressable
