@@ -1,5 +1,4 @@
 import type { ReactNode, Ref } from 'react';
-import type { ScrollView, ScrollViewProps } from 'react-native';
 import {
   KeyboardAwareScrollView,
   KeyboardProvider as Provider,
@@ -9,6 +8,8 @@ import {
 import { useDerivedValue, type SharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import type { FormScrollViewProps } from './formScrollViewProps';
+
 // The app draws behind the system's bars, and then Android lets the keyboard cover it instead of making room.
 
 export const KeyboardProvider = ({ children }: { children: ReactNode }) => (
@@ -16,12 +17,6 @@ export const KeyboardProvider = ({ children }: { children: ReactNode }) => (
     {children}
   </Provider>
 );
-
-export interface FormScrollViewProps extends ScrollViewProps {
-  ref?: Ref<ScrollView>;
-  /** What stands on the keyboard while it is up, and would cover the field too. */
-  footerHeight?: number;
-}
 
 /** Keeps the field that is typed in clear of the keyboard, with the line below it. */
 export const FormScrollView = ({ ref, footerHeight = 0, ...props }: FormScrollViewProps) => (

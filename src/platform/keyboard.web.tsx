@@ -2,7 +2,7 @@ import { Fragment, type ComponentType } from 'react';
 import { ScrollView } from 'react-native';
 import { useSharedValue, type SharedValue } from 'react-native-reanimated';
 
-import type { FormScrollViewProps } from './keyboard';
+import type { FormScrollViewProps } from './formScrollViewProps';
 
 // The browser makes room for the keyboard by itself.
 
