@@ -2,7 +2,6 @@ import type { Quest } from '@ambrel/api-client';
 import {
   CORE_QUEST_TYPES,
   getStreakBonus,
-  HEALTH_QUEST_TYPES,
   plannedDoses,
   QUEST_CONFIGS,
   QuestType,
@@ -12,20 +11,7 @@ import {
 
 import { daysFrom } from '../days';
 import { isInUse, startedOn } from '../medications/medications';
-import type { Diary, LoggedDay } from './diary';
-
-const ML_PER_GLASS = 250;
-
-/** What a day's log says about a quest. */
-const MEASURES: Partial<Record<QuestType, (log: LoggedDay) => number>> = {
-  LOG_TODAY: () => 1,
-  DRINK_WATER: ({ waterMl }) => Math.floor((waterMl ?? 0) / ML_PER_GLASS),
-  STEPS: ({ steps }) => steps ?? 0,
-  SLEEP: ({ sleepMinutes }) => Math.round((sleepMinutes ?? 0) / 6) / 10, // hours
-  ACTIVITY: ({ exerciseMinutes }) => exerciseMinutes ?? 0,
-  JOURNAL: ({ notes }) => (notes ? 1 : 0),
-  CONTRACEPTION: ({ contraceptionIntake }) => (contraceptionIntake?.taken ? 1 : 0),
-};
+import type { Diary } from './diary';
 
 /** These follow from her records alone and can't be ticked off. */
 export const FOLLOWED_QUESTS = [QuestType.LOG_TODAY, QuestType.MEDICATION_INTAKE, QuestType.CONTRACEPTION];
@@ -34,21 +20,20 @@ export const FOLLOWED_QUESTS = [QuestType.LOG_TODAY, QuestType.MEDICATION_INTAKE
 export function questsOfDay(diary: Diary, day: string, streak: number): Quest[] {
   const types = [
     ...CORE_QUEST_TYPES,
-    ...HEALTH_QUEST_TYPES.filter((type) => isMeasured(diary, type)),
+    ...diary.healthQuests,
     ...wellnessOfDay(day),
     ...(diary.takesPill(day) ? [QuestType.CONTRACEPTION] : []),
   ];
-  const log = diary.logs.get(day);
   const quests = types.map((type) => ({
     id: `${day}-${type}`,
     type,
-    current: diary.counted(day, type) + ((log && MEASURES[type]?.(log)) ?? 0),
+    current: diary.progressOf(day, type),
     target: QUEST_CONFIGS[type].defaultTarget,
   }));
   return [...quests, ...medicationQuests(diary, day)].map((quest) => {
     const completed = quest.current >= quest.target;
     const xp = Math.round(QUEST_CONFIGS[quest.type].xp * (1 + getStreakBonus({ streak })));
-    return { ...quest, completed, xpAwarded: completed ? xp : 0 };
+    return { completed, xpAwarded: completed ? xp : 0, ...quest };
   });
 }
 
@@ -63,10 +48,6 @@ const medicationQuests = (diary: Diary, day: string) =>
       medicationName: medication.name,
     }))
     .filter(({ target }) => target > 0);
-
-/** Without health data from her phone she could never complete these. */
-const isMeasured = ({ logs }: Diary, type: QuestType) =>
-  [...logs.values()].some((log) => MEASURES[type]?.(log));
 
 function wellnessOfDay(day: string): QuestType[] {
   const { min, max } = WELLNESS_DAILY_COUNT;

@@ -1,5 +1,5 @@
 import type { DailyLog } from '@ambrel/api-client';
-import { medicationDay, type QuestType, type updateDailyLogSchema } from '@ambrel/domain';
+import { HEALTH_QUEST_TYPES, medicationDay, type QuestType, type updateDailyLogSchema } from '@ambrel/domain';
 import type { z } from 'zod';
 
 import { contraceptionMethods, pillInUse } from '../contraception/methods';
@@ -24,14 +24,30 @@ type HealthMeasures = Pick<
 >;
 
 /** A day's log with what the phone's health data may have added to it. */
-export type LoggedDay = DailyLog & HealthMeasures;
+type LoggedDay = DailyLog & HealthMeasures;
+
+const ML_PER_GLASS = 250;
+
+/** What a day's log says about a quest. */
+const MEASURES: Partial<Record<QuestType, (log: LoggedDay) => number>> = {
+  LOG_TODAY: () => 1,
+  DRINK_WATER: ({ waterMl }) => Math.floor((waterMl ?? 0) / ML_PER_GLASS),
+  STEPS: ({ steps }) => steps ?? 0,
+  SLEEP: ({ sleepMinutes }) => Math.round((sleepMinutes ?? 0) / 6) / 10, // hours
+  ACTIVITY: ({ exerciseMinutes }) => exerciseMinutes ?? 0,
+  JOURNAL: ({ notes }) => (notes ? 1 : 0),
+  CONTRACEPTION: ({ contraceptionIntake }) => (contraceptionIntake?.taken ? 1 : 0),
+};
 
 /** Everything that quests and streaks are counted from. */
 export interface Diary {
   today: string;
   logs: Map<string, LoggedDay>;
   medications: StoredMedication[];
-  counted: (day: string, type: QuestType) => number;
+  /** How far she is with a quest, by her log and by what she counted herself. */
+  progressOf: (day: string, type: QuestType) => number;
+  /** The quests that her phone's health data can tell of. Without it she could never complete them. */
+  healthQuests: QuestType[];
   dosesTaken: (day: string, medicationId: string) => number;
   takesPill: (day: string) => boolean;
   /** The days with something logged, the first one first. */
@@ -56,7 +72,13 @@ export function diaryOf(service: Service, owner: string, today: string): Diary {
     today,
     logs,
     medications: service.store.rows(medications, owner).list(),
-    counted: (day, type) => counted.get(questLogKey(day, type))?.value ?? 0,
+    progressOf: (day, type) => {
+      const log = logs.get(day);
+      return (counted.get(questLogKey(day, type))?.value ?? 0) + ((log && MEASURES[type]?.(log)) ?? 0);
+    },
+    healthQuests: HEALTH_QUEST_TYPES.filter((type) =>
+      [...logs.values()].some((log) => MEASURES[type]?.(log)),
+    ),
     dosesTaken: (day, id) =>
       intakes.filter(({ medicationId, date }) => medicationId === id && date === intakeDay(day)).length,
     takesPill: (day) => pillInUse(methods, day) !== undefined,

@@ -26,7 +26,9 @@ interface Standing {
   streak: number;
   xp: number;
   completed: Map<QuestType, number>;
+  /** Logs of this month so far. */
   loggedInMonth: number;
+  /** Days in a row, up to this one, on which she answered for her pill. */
   pillDays: number;
   isTrifecta: boolean;
 }
@@ -39,6 +41,7 @@ const ACHIEVEMENTS = [...ACHIEVEMENT_DEFINITIONS].sort(
 export function historyOf(diary: Diary): History {
   const days = diary.activeDays;
   const streaks = streaksOn(days);
+  const counts = countsOn(diary);
   const xpOfDay = new Map<string, number>();
   const unlockedOn = new Map<string, string>();
   const completed = new Map<QuestType, number>();
@@ -55,12 +58,11 @@ export function historyOf(diary: Diary): History {
     const standing = {
       streak,
       completed,
-      loggedInMonth: loggedInMonth(diary, day),
-      pillDays: pillDays(diary, day),
+      ...counts[index]!,
       isTrifecta: HEALTH_QUEST_TYPES.every((type) => doneTypes.has(type)),
     };
     for (const { type, xp: reward, check } of ACHIEVEMENTS) {
-      if (unlockedOn.has(type) || !isMet(check, { ...standing, xp })) continue;
+      if (unlockedOn.has(type) || !isMet(check, { xp, ...standing })) continue;
       unlockedOn.set(type, day);
       xp += reward;
     }
@@ -97,12 +99,17 @@ function isMet(check: AchievementCheck, standing: Standing): boolean {
 /** Both water quests count the same glasses, and only one of them is ever given. */
 const asked = (type: QuestType) => (type === QuestType.WATER ? QuestType.DRINK_WATER : type);
 
-const loggedInMonth = ({ logs }: Diary, day: string) =>
-  [...logs.keys()].filter((date) => date.startsWith(day.slice(0, 7)) && date <= day).length;
-
-/** Days in a row, up to this one, on which she answered for her pill. */
-function pillDays({ logs }: Diary, day: string): number {
-  let count = 0;
-  while (logs.get(addToDay(day, -count))?.contraceptionIntake) count += 1;
-  return count;
+/** What each active day adds to, or begins anew. */
+function countsOn({ activeDays, logs }: Diary): Pick<Standing, 'loggedInMonth' | 'pillDays'>[] {
+  let loggedInMonth = 0;
+  let pillDays = 0;
+  return activeDays.map((day, index) => {
+    const dayBefore = activeDays[index - 1] ?? '';
+    const log = logs.get(day);
+    if (dayBefore.slice(0, 7) !== day.slice(0, 7)) loggedInMonth = 0;
+    if (dayBefore !== addToDay(day, -1) || !log?.contraceptionIntake) pillDays = 0;
+    if (log) loggedInMonth += 1;
+    if (log?.contraceptionIntake) pillDays += 1;
+    return { loggedInMonth, pillDays };
+  });
 }
