@@ -22,7 +22,7 @@ const { values: flags } = parseArgs({
 const WEB_BUILD = './dist/web';
 
 const service = new Service({
-  file: flags.memory ? undefined : '.local/service.json',
+  folder: flags.memory ? undefined : '.local/service',
   hasTestControls: flags['test-controls'],
   demoPassword: process.env.DEMO_PASSWORD || DEMO_PASSWORD,
   telegramBotSecret: process.env.TELEGRAM_BOT_SECRET,

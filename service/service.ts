@@ -45,7 +45,7 @@ import { testControls, TestControlState } from './testControls';
 
 export interface ServiceOptions {
   /** Where records are kept. Without it they end with the process. */
-  file?: string;
+  folder?: string;
   /** Answers under /__test, for tests only. */
   hasTestControls?: boolean;
   demoPassword?: string;
@@ -61,7 +61,7 @@ export class Service {
   readonly app: Hono<Env>;
 
   constructor(readonly options: ServiceOptions = {}) {
-    this.store = new Store(options.file);
+    this.store = new Store(options.folder);
     if (this.store.isEmpty) this.reset();
     this.app = createApp(this);
   }

@@ -1,5 +1,5 @@
-import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
-import { dirname } from 'node:path';
+import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { join, parse } from 'node:path';
 
 /** Names a kind of record and carries its type: `const logs = table<DailyLog>('daily-logs')`. */
 export interface Table<Row> {
@@ -15,13 +15,19 @@ type Tables = Record<string, Record<string, Rows>>;
 /** The owner of what belongs to the service as a whole. */
 export const EVERYBODY = 'everybody';
 
-/** All records, by table, owner and key. They live in memory and are written through to one file. */
+/**
+ * All records, by table, owner and key. They live in memory and are written through to a folder. Each table has a file
+ * of its own, so that saving a day doesn't write all pictures again.
+ */
 export class Store {
   private tables: Tables = {};
-  private isChanged = false;
+  private readonly changed = new Set<string>();
 
-  constructor(private readonly file?: string) {
-    if (file && existsSync(file)) this.tables = JSON.parse(readFileSync(file, 'utf8'));
+  constructor(private readonly folder?: string) {
+    if (!folder || !existsSync(folder)) return;
+    for (const { name, ext, base } of readdirSync(folder).map((file) => parse(file))) {
+      if (ext === '.json') this.tables[name] = JSON.parse(readFileSync(join(folder, base), 'utf8'));
+    }
   }
 
   get isEmpty(): boolean {
@@ -30,15 +36,14 @@ export class Store {
 
   clear(): void {
     this.tables = {};
-    this.isChanged = true;
+    this.changed.clear();
+    if (this.folder) rmSync(this.folder, { recursive: true, force: true });
   }
 
   /** One owner's records of a table. */
   rows<Row>({ name }: Table<Row>, owner: string): Records<Row> {
     const rows = ((this.tables[name] ??= {})[owner] ??= {}) as Record<string, Row>;
-    return new Records(rows, () => {
-      this.isChanged = true;
-    });
+    return new Records(rows, () => this.changed.add(name));
   }
 
   /** Everyone who owns records of a table. */
@@ -58,23 +63,28 @@ export class Store {
   /** Removes an owner's records of a table. */
   empty({ name }: Table<unknown>, owner: string): void {
     delete this.tables[name]?.[owner];
-    this.isChanged = true;
+    this.changed.add(name);
   }
 
   /** Removes all that an owner has. */
   forget(owner: string): void {
-    for (const owners of Object.values(this.tables)) delete owners[owner];
-    this.isChanged = true;
+    for (const name of Object.keys(this.tables)) {
+      if (this.tables[name]?.[owner]) this.empty({ name }, owner);
+    }
   }
 
   /** Called before every answer: what the app has been told is safe on the disk. */
   flush(): void {
-    if (!this.isChanged || !this.file) return;
-    mkdirSync(dirname(this.file), { recursive: true });
-    const draft = `${this.file}.new`;
-    writeFileSync(draft, JSON.stringify(this.tables), { mode: 0o600 });
-    renameSync(draft, this.file); // a crash leaves the old file or the new one, never half of one
-    this.isChanged = false;
+    for (const name of this.changed) this.write(name);
+    this.changed.clear();
+  }
+
+  private write(name: string): void {
+    if (!this.folder) return;
+    mkdirSync(this.folder, { recursive: true });
+    const file = join(this.folder, `${name}.json`);
+    writeFileSync(`${file}.new`, JSON.stringify(this.tables[name] ?? {}), { mode: 0o600 });
+    renameSync(`${file}.new`, file); // a crash leaves the old file or the new one, never half of one
   }
 }
 
@@ -100,10 +110,10 @@ export class Records<Row> {
   }
 
   remove(key: string): boolean {
-    const isKnown = Object.hasOwn(this.rows, key);
+    if (!Object.hasOwn(this.rows, key)) return false;
     delete this.rows[key];
     this.onChange();
-    return isKnown;
+    return true;
   }
 
   list(): Row[] {

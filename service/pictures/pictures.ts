@@ -8,7 +8,7 @@ import { EVERYBODY, table } from '../store';
 
 interface Picture {
   type: string;
-  /** As base64: the records live in one file of text. */
+  /** As base64: records are kept as text. */
   content: string;
 }
 
