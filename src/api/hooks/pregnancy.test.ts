@@ -8,6 +8,7 @@ import {
   useEndPregnancy,
   usePregnancyChecklist,
   usePregnancyWeekInfo,
+  useUpdateGoal,
   useUploadBumpPhoto,
   type BumpPhoto,
   type CalendarDay,
@@ -63,6 +64,15 @@ it.each([
   expect(await answer('/pregnancy/kick-counter/sessions')).toEqual([]);
   expect(await answer('/pregnancy/checklist')).toMatchObject({ completedCount: 0 });
   expect((await service.app.request(photo!.imageUrl)).status).toBe(404);
+});
+
+it('shows nothing more of a pregnancy that she left for another goal', async () => {
+  await signIn('pregnant@example.com');
+  const screen = render(() => ({ photos: useBumpPhotos(), leave: useUpdateGoal() }));
+  await waitFor(() => expect(screen.current.photos.data).toHaveLength(4));
+
+  act(() => screen.current.leave.mutate({ goal: UserGoal.TRACKING }));
+  await waitFor(() => expect(screen.current.photos.data).toEqual([]));
 });
 
 it('ticks a task at once, and takes the tick back when it could not be saved', async () => {

@@ -1,13 +1,13 @@
 import type { createPregnancySchema, endPregnancySchema, updatePregnancySchema } from '@ambrel/domain';
-import { queryOptions, useMutation, useQuery, useQueryClient, type QueryClient } from '@tanstack/react-query';
+import { queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import type { z } from 'zod';
 
 import type { LocalFile } from '@/platform/localFile';
 import { apiClient } from '../client';
 import { path } from '../path';
 import { read } from '../read';
+import { refreshPregnancy } from '../refreshPregnancy';
 import { upload } from '../upload';
-import { CALENDAR_KEY } from './cycles';
 
 export interface Pregnancy {
   /** A calendar day or a date-time; the first ten characters are the day. */
@@ -132,11 +132,6 @@ export function useDeletePregnancy() {
       void cache.invalidateQueries({ queryKey: ['cycles'] });
     },
   });
-}
-
-function refreshPregnancy(cache: QueryClient): void {
-  void cache.invalidateQueries({ queryKey: PREGNANCY_KEY });
-  void cache.invalidateQueries({ queryKey: CALENDAR_KEY }); // nobody should go on counting weeks that have ended
 }
 
 export function useUploadBumpPhoto() {

@@ -4,8 +4,8 @@ import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { apiClient } from '../client';
 import { resetRecords } from '../queryCache';
 import { read } from '../read';
+import { refreshPregnancy } from '../refreshPregnancy';
 import { currentUserQuery } from './account';
-import { CALENDAR_KEY } from './cycles';
 
 export function useUpdateProfile() {
   const cache = useQueryClient();
@@ -22,8 +22,7 @@ export function useUpdateGoal() {
     onSuccess: () => {
       void cache.invalidateQueries({ queryKey: currentUserQuery.queryKey });
       void cache.invalidateQueries({ queryKey: ['log-fields'] });
-      void cache.invalidateQueries({ queryKey: ['predictions'] });
-      void cache.invalidateQueries({ queryKey: CALENDAR_KEY });
+      refreshPregnancy(cache); // another goal deletes the record of a pregnancy
     },
   });
 }
