@@ -162,6 +162,7 @@ export function useRecordIntake() {
     onSuccess: () => {
       void cache.invalidateQueries({ queryKey: INTAKE_KEY });
       void cache.invalidateQueries({ queryKey: DAILY_LOGS_KEY }); // a day's log carries the pill too
+      void cache.invalidateQueries({ queryKey: ['gamification'] }); // it is one of the day's quests
     },
   });
 }
