@@ -6,7 +6,7 @@ import { table } from '../store';
 const LETTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789';
 const LENGTH = 8;
 
-/** Everyone has one code. It holds until its owner asks for a new one. */
+/** Everyone has one code. It holds until its owner asks for a new one, or ends a link. */
 const inviteCodes = table<string>('invite-codes');
 
 export const inviteCodeOf = (service: Service, owner: string): string =>

@@ -8,6 +8,7 @@ import { personalities } from '../esoteric/personalityTest';
 import { own, refuse, type Call } from '../http';
 import type { Service } from '../service';
 import { table } from '../store';
+import { renewInviteCode } from './inviteCodes';
 
 /** One side of a link: what this user calls the partner, and lets the partner see. Both sides bear the same id. */
 export interface PartnerSide {
@@ -65,8 +66,13 @@ export const activate = (service: Service, owner: string, side: PartnerSide): Pa
     canConfirm: false,
   });
 
-export const unlink = (service: Service, owner: string, side: PartnerSide): PartnerSide =>
+/** Whoever was linked knows the other's invite code. It ends with the link, so that nobody comes back unasked. */
+export function unlink(service: Service, owner: string, side: PartnerSide): void {
   changeBoth(service, owner, side, { status: PartnerStatus.UNLINKED, canConfirm: false });
+  if (side.status !== PartnerStatus.ACTIVE) return;
+  renewInviteCode(service, owner);
+  renewInviteCode(service, side.partnerId);
+}
 
 function changeBoth(service: Service, owner: string, side: PartnerSide, change: Partial<PartnerSide>) {
   const theirs = otherSide(service, side);

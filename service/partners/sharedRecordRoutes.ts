@@ -12,14 +12,12 @@ export function sharedRecordRoutes() {
   return routes()
     .get('/partners/:id/logs', (call) => {
       const { partner, scope } = sharedBy(call);
-      if (!scope.cycle && !scope.symptoms && !scope.moods) return call.json([]);
-
       const logs = partner.service.store.rows(dailyLogs, partner.owner);
       const days = calendarOf(partner, query(call, calendarRangeQuerySchema));
       return call.json(
         days.flatMap((day) => {
           const log = logs.get(day.date);
-          return log ? [sharedLog(log, day, scope)] : [];
+          return (log && sharedLog(log, day, scope)) ?? [];
         }),
       );
     })

@@ -80,6 +80,11 @@ test.each<[SharingCategory, string[], string[]]>([
   expect(told(sharedLog(log, day, scope(category)))).toEqual(inLog);
 });
 
+it('keeps a day to herself of which she shares nothing', () => {
+  const everything = scope(...SHARING_CATEGORIES);
+  expect(sharedLog({ ...emptyLog(today), notes: 'for nobody else' }, day, everything)).toBeNull();
+});
+
 it('never tells of temperature and tests, and of the days to come only with the predictions', () => {
   const everything = scope(...SHARING_CATEGORIES);
   expect(told(sharedDay(day, everything, today))).not.toEqual(

@@ -3,14 +3,15 @@ import type { SharingScope } from '@ambrel/domain';
 
 // What a partner gets to see. Everything that her scope doesn't name is left out here, and nowhere else.
 
-export function sharedLog(log: DailyLog, day: CalendarDay, scope: SharingScope): PartnerLog {
-  return {
-    date: log.date,
-    dayOfCycle: scope.cycle ? day.dayOfCycle : null,
-    bleedingIntensity: scope.cycle ? log.bleedingIntensity : null,
-    symptoms: scope.symptoms ? log.symptoms.map(({ type }) => ({ type })) : [],
-    moods: scope.moods ? log.moods.map(({ type }) => ({ type })) : [],
-  };
+/** Null when she shares nothing of what she wrote that day. That she wrote something is her own business, too. */
+export function sharedLog(log: DailyLog, day: CalendarDay, scope: SharingScope): PartnerLog | null {
+  const bleedingIntensity = scope.cycle ? log.bleedingIntensity : null;
+  const symptoms = scope.symptoms ? log.symptoms.map(({ type }) => ({ type })) : [];
+  const moods = scope.moods ? log.moods.map(({ type }) => ({ type })) : [];
+  if (!bleedingIntensity && symptoms.length === 0 && moods.length === 0) return null;
+
+  const dayOfCycle = scope.cycle ? day.dayOfCycle : null;
+  return { date: log.date, dayOfCycle, bleedingIntensity, symptoms, moods };
 }
 
 /** Days up to today belong to the cycle; what is to come, and how fertile a day is, to the predictions. */

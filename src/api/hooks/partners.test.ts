@@ -42,9 +42,11 @@ it('shows a partner what the other side shares, until the link ends', async () =
   await expect(cycles()).resolves.toEqual([]);
 
   await signIn('tracking@example.com');
+  const { data: invite } = await apiClient.get<InviteCode>('/partners/invite-code');
   await act(() => her.current.unlink.mutateAsync(id));
   await signIn('partner@example.com');
   await expect(cycles()).rejects.toMatchObject(refused(403));
+  await expect(apiClient.post('/partners/accept-invite', invite)).rejects.toMatchObject(refused(404));
 });
 
 it.each([

@@ -32,9 +32,10 @@ export interface Partnership {
   sharingScope: SharingScope | null;
 }
 
-/** What to call a partner. Null when the service knows nothing but an address that it made up. */
+/** What to call a partner. Null when there is no name, and no address but one that the service made up. */
 export function partnerNameOf({ nickname, partnerDisplayName, partnerEmail }: Partnership): string | null {
-  return nickname || partnerDisplayName || (partnerEmail.startsWith('tg_') ? null : partnerEmail);
+  const shownEmail = partnerEmail.startsWith('tg_') ? null : partnerEmail;
+  return nickname || partnerDisplayName || shownEmail || null;
 }
 
 /** A partner without an account: a name for the diary. */
