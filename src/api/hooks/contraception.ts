@@ -14,7 +14,7 @@ import type { z } from 'zod';
 import { apiClient } from '../client';
 import { path } from '../path';
 import { read } from '../read';
-import type { DayRange } from './cycles';
+import { CALENDAR_KEY, type DayRange } from './cycles';
 import { DAILY_LOGS_KEY } from './dailyLogs';
 
 export interface ContraceptionMethod {
@@ -151,7 +151,9 @@ export function useDeactivateContraceptionMethod() {
 
 function refreshMethods(cache: QueryClient): void {
   void cache.invalidateQueries({ queryKey: CONTRACEPTION_KEY });
-  void cache.refetchQueries({ queryKey: ['predictions'] }); // a method decides whether she bleeds and ovulates
+  // a method decides whether she bleeds and ovulates
+  void cache.refetchQueries({ queryKey: ['predictions'] });
+  void cache.invalidateQueries({ queryKey: CALENDAR_KEY });
 }
 
 export function useRecordIntake() {
