@@ -10,4 +10,6 @@ export function refreshLoggedData(cache: QueryClient): void {
   void cache.invalidateQueries({ queryKey: ['gamification'] });
   void cache.invalidateQueries({ queryKey: CALENDAR_KEY });
   void cache.invalidateQueries({ queryKey: ['contraception', 'intake'] }); // the day's pill stands in its log
+  void cache.invalidateQueries({ queryKey: ['weight-corridor'] });
+  void cache.invalidateQueries({ queryKey: ['postpartum'] }); // whether her period is back
 }

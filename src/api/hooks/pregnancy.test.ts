@@ -10,6 +10,8 @@ import {
   usePregnancyWeekInfo,
   useUpdateGoal,
   useUploadBumpPhoto,
+  useUpsertDailyLog,
+  useWeightCorridor,
   type BumpPhoto,
   type CalendarDay,
   type PregnancyChecklist,
@@ -73,6 +75,15 @@ it('shows nothing more of a pregnancy that she left for another goal', async () 
 
   act(() => screen.current.leave.mutate({ goal: UserGoal.TRACKING }));
   await waitFor(() => expect(screen.current.photos.data).toEqual([]));
+});
+
+it('knows a weight in the corridor as soon as it is logged', async () => {
+  await signIn('pregnant@example.com');
+  const screen = render(() => ({ corridor: useWeightCorridor(), save: useUpsertDailyLog() }));
+  await waitFor(() => expect(screen.current.corridor.data).toBeTruthy());
+
+  act(() => screen.current.save.mutate({ date: inDays(0), weightKg: 99 }));
+  await waitFor(() => expect(screen.current.corridor.data).toHaveProperty('status', 'above'));
 });
 
 it('ticks a task at once, and takes the tick back when it could not be saved', async () => {
