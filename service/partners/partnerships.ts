@@ -98,6 +98,6 @@ export function toPartnership(service: Service, side: PartnerSide): Partnership 
     partnerGoal: isLinked && isPregnancyShared ? partner.goal : null, // the goal tells of a pregnancy, too
     partnerMbtiType: isLinked ? (personality?.type ?? null) : null,
     partnerBirthDate: birthDate,
-    partnerZodiacSign: birthDate && getZodiacSign(new Date(`${birthDate}T12:00`)),
+    partnerZodiacSign: birthDate && getZodiacSign(new Date(birthDate)),
   };
 }
