@@ -55,6 +55,7 @@ const config: ExpoConfig = {
         ],
       },
     ],
+    './plugins/widget-pictures',
   ],
 };
 

@@ -10,7 +10,7 @@ const PERMISSIONS = ['INTERNET', 'USE_BIOMETRIC', 'USE_FINGERPRINT', 'VIBRATE'];
 
 const folder = mkdtempSync(join(tmpdir(), 'ambrel-android-'));
 try {
-  for (const name of ['package.json', 'app.config.ts', 'tsconfig.json', 'assets', 'src']) {
+  for (const name of ['package.json', 'app.config.ts', 'tsconfig.json', 'assets', 'plugins', 'src']) {
     cpSync(name, join(folder, name), { recursive: true });
   }
   symlinkSync(resolve('node_modules'), join(folder, 'node_modules'));
@@ -30,6 +30,8 @@ function checkManifest(manifest) {
   if (!manifest.includes('android:allowBackup="false"'))
     fail('Her records must not leave with a phone backup');
   if (!manifest.includes('android:scheme="ambrel"')) fail('Links into the app are missing');
+  if (!/RNWidgetImageProvider" tools:node="remove"/.test(manifest))
+    fail("Other apps could read the widget's picture");
 }
 
 function fail(message) {
