@@ -1,6 +1,7 @@
 import { StyleSheet, View, type DimensionValue } from 'react-native';
 
 import { Card, Skeleton, useTheme } from '@/ui';
+import { PredictionPlaceholder } from './cycle/PredictionPlaceholder';
 
 /** The Today tab while her cycle is loading, in the shape of what will stand there. */
 export function TodayPlaceholder() {
@@ -19,11 +20,7 @@ export function TodayPlaceholder() {
         <Skeleton height={4} borderRadius={borderRadius.full} />
         <Skeleton height={12} width="40%" />
       </Card>
-      <Card style={{ gap: spacing.sm }}>
-        <Skeleton height={16} width="40%" />
-        <Skeleton height={14} width="80%" />
-        <Skeleton height={14} width="65%" />
-      </Card>
+      <PredictionPlaceholder />
       <Card style={styles.person}>
         <Skeleton height={36} width={36} borderRadius={18} />
         <View style={styles.name}>

@@ -1,3 +1,4 @@
+import { queryClient } from '@ambrel/api-client';
 import { addDays, formatDate, Gender, UserGoal } from '@ambrel/domain';
 import { act, screen, waitFor } from '@testing-library/react-native';
 
@@ -10,6 +11,7 @@ import { useTodayContent } from './useTodayContent';
 
 const service = startLocalService();
 const today = formatDate(new Date());
+const CURRENT_CYCLE = ['cycles', 'current'];
 
 it('says where she is in her cycle and leads to the calendar', async () => {
   await signIn('tracking@example.com');
@@ -66,6 +68,17 @@ it('offers another try when her cycle could not be loaded', async () => {
 
   await user.press(await screen.findByRole('button', { name: 'Try Again' }));
   expect(await screen.findByText(/^Cycle Day 12/)).toBeOnTheScreen();
+});
+
+it('goes on showing what it has when a refresh fails', async () => {
+  await signIn('tracking@example.com');
+  renderApp(<TodayScreen />);
+  await screen.findByText(/^Cycle Day 12/);
+
+  service.test.fail({ method: 'GET', path: '/cycles/current', status: 500, times: 3 });
+  void queryClient.refetchQueries({ queryKey: CURRENT_CYCLE });
+  await waitFor(() => expect(queryClient.getQueryState(CURRENT_CYCLE)?.status).toBe('error'));
+  expect(screen.getByText(/^Cycle Day 12/)).toBeOnTheScreen();
 });
 
 it('keeps the widget in step, and clears it when she is pregnant', async () => {

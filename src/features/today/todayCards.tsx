@@ -31,6 +31,7 @@ import { LogButton } from './LogButton';
 import { PeriodCheckCard } from './cycle/PeriodCheckCard';
 import { PeriodStartedCard } from './cycle/PeriodStartedCard';
 import { PredictionCard } from './cycle/PredictionCard';
+import { PredictionPlaceholder } from './cycle/PredictionPlaceholder';
 import type { TodayFeatures } from './useTodayFeatures';
 import type { useTodayContent } from './useTodayContent';
 
@@ -65,7 +66,11 @@ export const TODAY_CARDS: TodayCard[] = [
     draw: (today) => <PeriodCheckCard onDismiss={today.handleDismissPeriodCheck} />,
   },
   { key: 'cycle', isFor: (today) => !!today.currentCycle, draw: drawCycleCard },
-  { key: 'prediction', isFor: (today) => !!today.prediction, draw: drawPredictionCard },
+  {
+    key: 'prediction',
+    isFor: (today) => !!today.prediction || today.isPredictionLoading,
+    draw: drawPredictionCard,
+  },
 
   { key: 'pregnancyWeek', isFor: isPregnant, draw: () => <PregnancyWeekCard /> },
   { key: 'dueDate', isFor: isPregnant, draw: () => <DueDateCard /> },
@@ -138,5 +143,6 @@ function drawCycleCard({ currentCycle, todayCalendarDay, dayOfCycle, user, theme
 }
 
 function drawPredictionCard({ prediction, hideFertileWindow, theme }: Today) {
-  return <PredictionCard prediction={prediction!} hideFertileWindow={hideFertileWindow} theme={theme} />;
+  if (!prediction) return <PredictionPlaceholder />;
+  return <PredictionCard prediction={prediction} hideFertileWindow={hideFertileWindow} theme={theme} />;
 }

@@ -44,6 +44,12 @@ export function useTodayContent() {
     log: todayLog,
   });
 
+  // Once there is something to see, it stays: through a failed refresh, and while the log of a new day is asked for.
+  const [isShown, setIsShown] = useState(false);
+  const isComplete = cycle.data !== undefined && log.data !== undefined;
+  if (isComplete && !isShown) setIsShown(true);
+  const core = isShown ? [cycle] : [cycle, log];
+
   const [isSheetOpen, setIsSheetOpen] = useState(false);
   const [dismissedOn, setDismissedOn] = useState<string | null>(null); // tomorrow the question is a new one
 
@@ -61,10 +67,11 @@ export function useTodayContent() {
     todayLog,
     dayOfCycle,
     prediction: currentPrediction,
+    isPredictionLoading: tracksCycle && prediction.isLoading,
     hideFertileWindow: shouldHideFertileWindow({ methodType: method.data?.type }),
     todayCalendarDay,
     showStartCycleButton: tracksCycle && isPeriodDue,
-    showPeriodCheck: isPeriodUnconfirmed && dismissedOn !== today,
+    showPeriodCheck: isPeriodUnconfirmed && log.data !== undefined && dismissedOn !== today,
     handleDismissPeriodCheck: () => setDismissedOn(today),
     showStartCycleModal: isSheetOpen,
     handleOpenStartCycleModal: () => setIsSheetOpen(true),
@@ -73,8 +80,8 @@ export function useTodayContent() {
       prefetchLogData(cache);
       router.push('/(app)/log');
     },
-    isLoading: tracksCycle && (cycle.isLoading || log.isLoading),
-    isError: tracksCycle && (cycle.isError || log.isError),
+    isLoading: tracksCycle && core.some((query) => query.isLoading),
+    isError: tracksCycle && core.some((query) => query.isLoadingError),
     refetch: async () => {
       if (tracksCycle) await Promise.all([cycle.refetch(), log.refetch()]);
     },

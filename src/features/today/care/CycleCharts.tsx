@@ -15,13 +15,17 @@ const OPACITY = {
   dark: { average: 0.8, other: 0.53, line: 0.6 },
 };
 
+/** The room is kept while the history is loading, so that what stands below doesn't move. */
+const USUAL_HEIGHT = 201;
+
 /** How long her last cycles were. */
 export function CycleCharts() {
   const { t } = useI18nContext();
   const { theme, colorScheme } = useTheme();
   const { primary } = theme.colors;
   const opacity = OPACITY[colorScheme];
-  const chart = useCycleCharts();
+  const { chart, isLoading } = useCycleCharts();
+  if (isLoading) return <View style={{ height: USUAL_HEIGHT }} />;
   if (!chart) return null;
 
   const { cycles, average, min, max } = chart;

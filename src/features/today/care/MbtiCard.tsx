@@ -7,10 +7,13 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { useI18nContext } from '@/i18n';
 import { blendColors, Card, ForwardChevron, mbtiTypeInfo, Text, useTheme, withOpacity } from '@/ui';
 
+/** One of the two cards always comes. Its room is kept, so that what stands below doesn't move. */
+const USUAL_HEIGHT = 90;
+
 /** Her personality type, or the way to the test. */
 export function MbtiCard() {
   const { data: result, isLoading } = useMbtiResult();
-  if (isLoading) return null;
+  if (isLoading) return <View style={{ height: USUAL_HEIGHT }} />;
   return result ? <TypeCard type={result.type} /> : <InvitationCard />;
 }
 

@@ -4,7 +4,10 @@ import { CycleStatus } from '@ambrel/domain';
 const FEWEST = 3;
 const MOST = 8;
 
-export const useCycleCharts = () => chartOf(useCycles().data ?? []);
+export function useCycleCharts() {
+  const { data: history, isLoading } = useCycles();
+  return { chart: chartOf(history ?? []), isLoading };
+}
 
 /** Her last finished cycles, the oldest first. Nothing while there are too few to compare. */
 export function chartOf(history: Pick<Cycle, 'startDate' | 'length' | 'status'>[]) {

@@ -5,15 +5,16 @@ const ARTICLES_SHOWN = 2;
 
 export function usePregnancyArticlesCard() {
   const router = useRouter();
-  const currentWeek = usePregnancyWeekInfo().data?.currentWeek ?? 0;
-  const { data: page, isLoading } = useArticles(
+  const weekInfo = usePregnancyWeekInfo();
+  const currentWeek = weekInfo.data?.currentWeek ?? 0;
+  const articles = useArticles(
     { tag: `pregnancy-week-${currentWeek}`, limit: ARTICLES_SHOWN },
     { enabled: currentWeek > 0 },
   );
   return {
     currentWeek,
-    articles: page?.items ?? [],
+    articles: articles.data?.items ?? [],
     openArticle: (slug: string) => router.push({ pathname: '/(app)/article/[slug]', params: { slug } }),
-    isLoading,
+    isLoading: weekInfo.isLoading || articles.isLoading,
   };
 }
