@@ -58,5 +58,11 @@ export function own<Row>(call: Call, table: Table<Row>): Records<Row> {
 /** Where the caller is, by her device. */
 export const timeZone = (call: Call): string => call.req.header('X-Timezone') ?? 'UTC';
 
-/** The caller's calendar day, wherever she is. */
-export const today = (call: Call): string => dayIn(timeZone(call), call.var.service.now());
+/** Names the day that an instant is on in the caller's calendar, wherever she is. */
+export const calendarDay =
+  (call: Call) =>
+  (instant: Date): string =>
+    dayIn(timeZone(call), instant);
+
+/** The caller's calendar day. */
+export const today = (call: Call): string => calendarDay(call)(call.var.service.now());

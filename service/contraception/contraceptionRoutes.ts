@@ -12,8 +12,7 @@ import {
 
 import { dailyLogs } from '../daily-logs/dailyLogs';
 import { realDay } from '../daily-logs/dailyLogRoutes';
-import { dayIn } from '../days';
-import { body, own, query, refuse, routes, timeZone, today, type Call } from '../http';
+import { body, calendarDay, own, query, refuse, routes, today, type Call } from '../http';
 import { emergencyStatus, listEmergencyDoses, recordEmergencyDose } from './emergencyDoses';
 import {
   activeMethod,
@@ -68,7 +67,7 @@ function methodRoutes() {
       const events = own(call, contraceptionEvents)
         .list()
         .filter(({ methodId, occurredAt }) => {
-          const day = dayIn(timeZone(call), new Date(occurredAt));
+          const day = calendarDay(call)(new Date(occurredAt));
           return methodId === id && day >= startDate && day <= endDate;
         });
       return call.json(events.sort((a, b) => b.occurredAt.localeCompare(a.occurredAt)));

@@ -1,10 +1,16 @@
 import type { DailyLog } from '@ambrel/api-client';
-import { HEALTH_QUEST_TYPES, medicationDay, type QuestType, type updateDailyLogSchema } from '@ambrel/domain';
+import { HEALTH_QUEST_TYPES, type QuestType, type updateDailyLogSchema } from '@ambrel/domain';
 import type { z } from 'zod';
 
 import { contraceptionMethods, pillInUse } from '../contraception/methods';
 import { dailyLogs } from '../daily-logs/dailyLogs';
-import { isTaken, medicationIntakes, medications, type StoredMedication } from '../medications/medications';
+import {
+  byHerCalendar,
+  isTaken,
+  medicationIntakes,
+  medications,
+  type StoredMedication,
+} from '../medications/medications';
 import type { Service } from '../service';
 import { table } from '../store';
 
@@ -54,7 +60,9 @@ export interface Diary {
   activeDays: string[];
 }
 
-export function diaryOf(service: Service, owner: string, today: string): Diary {
+/** `calendarDay` names the day that an instant is on where she is. */
+export function diaryOf(service: Service, owner: string, calendarDay: (instant: Date) => string): Diary {
+  const today = calendarDay(service.now());
   const logs = new Map(
     service.store
       .rows(dailyLogs, owner)
@@ -62,11 +70,9 @@ export function diaryOf(service: Service, owner: string, today: string): Diary {
       .map((log) => [log.date, log]),
   );
   const counted = service.store.rows(questLogs, owner);
-  const intakes = service.store.rows(medicationIntakes, owner).list().filter(isTaken);
+  const taken = service.store.rows(medicationIntakes, owner).list().filter(isTaken);
+  const intakes = byHerCalendar(taken, calendarDay);
   const methods = service.store.rows(contraceptionMethods, owner);
-
-  // her today may be another day than the one under which today's intakes are kept
-  const intakeDay = (day: string) => (day === today ? medicationDay(service.now()) : day);
   const days = [...logs.keys(), ...[...counted.list(), ...intakes].map(({ date }) => date)];
   return {
     today,
@@ -80,7 +86,7 @@ export function diaryOf(service: Service, owner: string, today: string): Diary {
       [...logs.values()].some((log) => MEASURES[type]?.(log)),
     ),
     dosesTaken: (day, id) =>
-      intakes.filter(({ medicationId, date }) => medicationId === id && date === intakeDay(day)).length,
+      intakes.filter(({ medicationId, date }) => medicationId === id && date === day).length,
     takesPill: (day) => pillInUse(methods, day) !== undefined,
     activeDays: [...new Set(days)].filter((day) => day <= today).sort(),
   };

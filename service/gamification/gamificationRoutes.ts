@@ -2,7 +2,7 @@ import type { Achievement, GamificationProgress } from '@ambrel/api-client';
 import { ACHIEVEMENT_DEFINITIONS, getStreakBonus, questLogSchema, type QuestType } from '@ambrel/domain';
 import { z } from 'zod';
 
-import { body, own, query, refuse, routes, today, type Call } from '../http';
+import { body, calendarDay, own, query, refuse, routes, today, type Call } from '../http';
 import { FOLLOWED_QUESTS, questsOfDay } from './dayQuests';
 import { diaryOf, questLogKey, questLogs } from './diary';
 import { historyOf } from './history';
@@ -26,7 +26,7 @@ export function gamificationRoutes() {
     .get('/gamification/achievements', (call) => call.json(achievements(call)))
     .get('/gamification/leaderboard', (call) => {
       const { period } = query(call, leaderboardQuerySchema);
-      const question = { period, userId: call.var.account.id, today: today(call) };
+      const question = { period, userId: call.var.account.id, calendarDay: calendarDay(call) };
       return call.json(leaderboard(call.var.service, question));
     })
     .get('/gamification/leaderboard/me', (call) =>
@@ -69,5 +69,5 @@ function achievements(call: Call): Achievement[] {
   });
 }
 
-const diary = (call: Call) => diaryOf(call.var.service, call.var.account.id, today(call));
+const diary = (call: Call) => diaryOf(call.var.service, call.var.account.id, calendarDay(call));
 const history = (call: Call) => historyOf(diary(call));

@@ -23,18 +23,22 @@ interface LeaderboardQuestion {
   period: LeaderboardPeriod;
   /** Who is asking. */
   userId: string;
-  today: string;
+  /** Names the day that an instant is on in her calendar. */
+  calendarDay: (instant: Date) => string;
 }
 
 /** Nobody appears on it who has not chosen to. */
-export function leaderboard(service: Service, { period, userId, today }: LeaderboardQuestion): Leaderboard {
-  const firstDay = period === 'alltime' ? '' : addToDay(today, 1 - PERIOD_DAYS[period]);
+export function leaderboard(
+  service: Service,
+  { period, userId, calendarDay }: LeaderboardQuestion,
+): Leaderboard {
+  const firstDay = period === 'alltime' ? '' : addToDay(calendarDay(service.now()), 1 - PERIOD_DAYS[period]);
   const players = service.store
     .owners(standings)
     .filter((owner) => takesPart(service, owner))
     .flatMap((owner) => findAccount(service, owner) ?? [])
     .map(({ id, displayName }) => {
-      const { xp, xpOfDay } = historyOf(diaryOf(service, id, today));
+      const { xp, xpOfDay } = historyOf(diaryOf(service, id, calendarDay));
       const earned = [...xpOfDay].filter(([day]) => day >= firstDay);
       return {
         userId: id,

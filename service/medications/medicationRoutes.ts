@@ -6,7 +6,6 @@ import {
   intakesQuerySchema,
   logIntakeSchema,
   MAX_BACKFILL_DAYS,
-  medicationDay,
   plannedDoses,
   updateIntakeSchema,
   updateMedicationSchema,
@@ -16,11 +15,12 @@ import { z } from 'zod';
 import { emergencyStatus, recordEmergencyDose } from '../contraception/emergencyDoses';
 import { realDay } from '../daily-logs/dailyLogRoutes';
 import { daysFrom, eachDay } from '../days';
-import { body, own, query, refuse, routes, today as localDay, type Call } from '../http';
+import { body, calendarDay, own, query, refuse, routes, today, type Call } from '../http';
 import { adherence } from './adherence';
 import {
   addIntake,
   addMedication,
+  byHerCalendar,
   changeMedication,
   isActive,
   isTaken,
@@ -104,21 +104,20 @@ function oneMedicationRoutes() {
       return call.json(addIntake(own(call, medicationIntakes), medicationOf(call).id, input), 201);
     })
     .post('/backfill', async (call) => call.json({ count: await backfill(call) }, 201))
-    .get('/adherence', (call) => call.json(adherence(medicationOf(call), intakesOf(call), today(call))));
+    .get('/adherence', (call) => call.json(adherence(medicationOf(call), countedIntakes(call), today(call))));
 }
 
 /** Fills what is missing: a dose that already has a record keeps it, and a day without a plan takes one record. */
 async function backfill(call: Call): Promise<number> {
   const medication = medicationOf(call);
   const { startDate, endDate, status } = await body(call, backfillIntakesSchema);
-  const lastDay = [today(call), localDay(call)].sort().at(-1)!; // her pickers go as far as her own today
   const length = daysFrom(realDay(startDate), realDay(endDate)) + 1;
   if (length < 1) refuse(400, 'endDate must be on or after startDate');
   if (length > MAX_BACKFILL_DAYS) refuse(400, `At most ${MAX_BACKFILL_DAYS} days at once`);
 
-  const known = intakesOf(call).map(({ date }) => date);
+  const known = countedIntakes(call).map(({ date }) => date);
   const missing = eachDay(startDate, endDate)
-    .filter((day) => day <= lastDay)
+    .filter((day) => day <= today(call))
     .flatMap((day) => {
       const wanted = hasDailyPlan(medication) ? plannedDoses(medication, day) : 1;
       const recorded = known.filter((date) => date === day).length;
@@ -129,7 +128,11 @@ async function backfill(call: Call): Promise<number> {
 }
 
 const shown = (call: Call, medication: StoredMedication) =>
-  toMedication(medication, own(call, medicationIntakes).list(), today(call));
+  toMedication(
+    medication,
+    byHerCalendar(own(call, medicationIntakes).list(), calendarDay(call)),
+    today(call),
+  );
 
 const medicationOf = (call: Call) =>
   own(call, medications).get(call.req.param('id') ?? '') ?? refuse(404, 'There is no such medication');
@@ -141,5 +144,5 @@ const intakesOf = (call: Call): MedicationIntake[] => {
     .filter(({ medicationId }) => medicationId === id);
 };
 
-/** Medications go by the day of their intakes. */
-const today = (call: Call): string => medicationDay(call.var.service.now());
+/** By the days that they count for. */
+const countedIntakes = (call: Call) => byHerCalendar(intakesOf(call), calendarDay(call));

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 
 import type { Medication, MedicationIntake } from '@ambrel/api-client';
 import {
+  dayOfIntake,
   IntakeStatus,
   ScheduleType,
   type createMedicationSchema,
@@ -97,6 +98,12 @@ export function addIntake(
   const id = randomUUID();
   return records.put(id, { id, medicationId, ...input });
 }
+
+/** Her intakes by the days of her own calendar, which is how doses are due. They are kept by other days. */
+export const byHerCalendar = (
+  intakes: MedicationIntake[],
+  calendarDay: (instant: Date) => string,
+): MedicationIntake[] => intakes.map((intake) => ({ ...intake, date: dayOfIntake(intake, calendarDay) }));
 
 export const isTaken = ({ status }: MedicationIntake): boolean =>
   status === IntakeStatus.TAKEN || status === IntakeStatus.LATE;

@@ -2,7 +2,6 @@ import type { Medication } from '@ambrel/api-client';
 import {
   ContraceptionMethodType,
   IntakeStatus,
-  medicationDay,
   MedicationCategory,
   MedicationSubcategory,
   plannedDoses,
@@ -94,8 +93,7 @@ export const HORMONE_THERAPY: Course[] = [
 ];
 
 /** Takes them day by day until yesterday. Today's doses are still to come. */
-export function medicationStory({ service, owner }: Diary, courses: Course[]): void {
-  const today = medicationDay(service.now());
+export function medicationStory({ service, owner, today }: Diary, courses: Course[]): void {
   for (const { days, forgotten = [], ...course } of courses) {
     const startDate = addToDay(today, -days);
     const records = service.store.rows(medications, owner);
@@ -105,7 +103,7 @@ export function medicationStory({ service, owner }: Diary, courses: Course[]): v
       .filter((day) => !missedDays.includes(day))
       .flatMap((day) => Array.from({ length: plannedDoses(medication, day) }, () => day))
       .forEach((date) => {
-        const intake = { date, status: IntakeStatus.TAKEN, takenAt: `${date}T08:10:00.000Z` };
+        const intake = { date, status: IntakeStatus.TAKEN, takenAt: `${date}T10:10:00.000Z` };
         addIntake(service.store.rows(medicationIntakes, owner), medication.id, intake);
       });
   }

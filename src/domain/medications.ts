@@ -1,3 +1,4 @@
+import { formatDate } from './dates';
 import { MedicationCategory, MedicationSubcategory } from './enums/medication';
 
 export const SUBCATEGORY_TO_CATEGORY: Readonly<Record<MedicationSubcategory, MedicationCategory>> = {
@@ -39,4 +40,20 @@ export const DEFAULT_LATE_GRACE_HOURS = 1;
  */
 export function medicationDay(instant: Date = new Date()): string {
   return instant.toISOString().slice(0, 10);
+}
+
+interface KeptIntake {
+  date: string;
+  takenAt?: string;
+}
+
+/**
+ * The day on her own calendar that an intake counts for: what is due goes by that. The UTC day changes at four in the
+ * afternoon in Los Angeles and at ten in the morning in Sydney, and this morning's pill would be asked for again. A day
+ * that is not the one of its moment was chosen by herself, and stays. `calendarDay` says which day an instant is on
+ * where she is; without it, that is where this device is.
+ */
+export function dayOfIntake({ date, takenAt }: KeptIntake, calendarDay = formatDate): string {
+  const moment = takenAt ? new Date(takenAt) : null;
+  return moment && medicationDay(moment) === date ? calendarDay(moment) : date;
 }

@@ -13,14 +13,7 @@ import {
   useToggleLeaderboardOptIn,
   useUpsertDailyLog,
 } from '@ambrel/api-client';
-import {
-  formatDate,
-  IntakeStatus,
-  medicationDay,
-  QuestType,
-  QuickLogAction,
-  QuickLogValue,
-} from '@ambrel/domain';
+import { formatDate, IntakeStatus, QuestType, QuickLogAction, QuickLogValue } from '@ambrel/domain';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { signIn, startLocalService } from '@/testing/localService';
@@ -47,7 +40,7 @@ it('completes quests by what she logs and takes', async () => {
   await waitFor(() => quest({ type: QuestType.DRINK_WATER, completed: true }));
 
   const { id } = screen.current.medications.data!.find(({ name }) => name === 'Iron')!;
-  const dose = { date: medicationDay(), status: IntakeStatus.TAKEN };
+  const dose = { date: today, status: IntakeStatus.TAKEN };
   act(() => screen.current.take.mutate({ id, input: dose }));
   await waitFor(() => quest({ medicationName: 'Iron', completed: true }));
 

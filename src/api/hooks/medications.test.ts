@@ -14,8 +14,8 @@ import {
 } from '@ambrel/api-client';
 import {
   addDays,
+  formatDate,
   IntakeStatus,
-  medicationDay,
   MedicationCategory,
   MedicationSubcategory,
   ScheduleType,
@@ -25,8 +25,8 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { signIn, startLocalService } from '@/testing/localService';
 
 startLocalService();
-const today = medicationDay();
-const daysAgo = (days: number) => medicationDay(addDays(new Date(), -days));
+const today = formatDate(new Date());
+const daysAgo = (days: number) => formatDate(addDays(new Date(), -days));
 
 const render = <Result>(hooks: () => Result) => renderHook(hooks, { wrapper: ApiProvider }).result;
 

@@ -1,7 +1,7 @@
 import type { Medication, MedicationIntake } from '@ambrel/api-client';
-import { medicationDay, MedicationSubcategory, ScheduleType, Weekday } from '@ambrel/domain';
+import { dayOfIntake, medicationDay, MedicationSubcategory, ScheduleType, Weekday } from '@ambrel/domain';
 
-import { dayOfIntake, isDueOn, keptDays, wasMissedOn } from './medicationDays';
+import { isDueOn, keptDays, wasMissedOn } from './medicationDays';
 
 const MONDAY = '2024-03-11'; // the day after America's clocks have changed
 const TUESDAY = '2024-03-12';

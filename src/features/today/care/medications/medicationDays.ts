@@ -1,7 +1,7 @@
 import type { Medication, MedicationIntake } from '@ambrel/api-client';
 import {
   addDays,
-  formatDate,
+  dayOfIntake,
   IntakeStatus,
   medicationDay,
   plannedDoses,
@@ -10,10 +10,6 @@ import {
 } from '@ambrel/domain';
 
 import { dateOfDay } from '@/i18n';
-
-// What is due goes by the calendar on her phone. The service keeps a dose under the UTC day of its moment, which changes
-// at four in the afternoon in Los Angeles and at ten in the morning in Sydney. Counted by that, the pill of this
-// morning would be asked for again.
 
 export interface MedicationReminder {
   id: string;
@@ -61,7 +57,9 @@ export function reminderOf(
 /** Whether a day asked for it and has no record at all. A pill has no start date: then an earlier dose is its start. */
 export function wasMissedOn(medication: Medication, day: string, intakes: MedicationIntake[]): boolean {
   if (!isDueOn(medication, day)) return false;
-  const days = intakes.filter(({ medicationId }) => medicationId === medication.id).map(dayOfIntake);
+  const days = intakes
+    .filter(({ medicationId }) => medicationId === medication.id)
+    .map((intake) => dayOfIntake(intake));
   const hasBegun = !!medication.startDate || days.some((earlier) => earlier < day);
   return hasBegun && !days.includes(day);
 }
@@ -76,9 +74,3 @@ export const keptDays = ({ from, to }: DaySpan): DaySpan => ({
   from: medicationDay(dateOfDay(from)),
   to: medicationDay(new Date(addDays(dateOfDay(to), 1).getTime() - 1)),
 });
-
-/** The day on her calendar that an intake belongs to. A day that is not that of its moment was chosen by herself. */
-export function dayOfIntake({ date, takenAt }: Pick<MedicationIntake, 'date' | 'takenAt'>): string {
-  const moment = takenAt ? new Date(takenAt) : null;
-  return moment && medicationDay(moment) === date ? formatDate(moment) : date;
-}
