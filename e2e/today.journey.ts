@@ -8,6 +8,7 @@ const TODAY: Record<string, string[]> = {
     'Predictions',
     'Ovulation Approaching',
     'Personality Type',
+    'The Advocate',
     "Today's Quests",
     'Yesterday missed: Iron',
     'Vitamin D',
@@ -22,6 +23,8 @@ const TODAY: Record<string, string[]> = {
     'Predictions',
     'Period Started',
     'Log today',
+    'Cycle History',
+    'Sara',
   ],
   'perimenopause@example.com': [
     'Period started?',
@@ -30,6 +33,8 @@ const TODAY: Record<string, string[]> = {
     'PMS Heads-up',
     "Today's Quests",
     'Estradiol gel',
+    'Calcium',
+    '0/2',
     'Log today',
     'Cycle History',
     'Related Articles',
@@ -63,6 +68,7 @@ const TODAY: Record<string, string[]> = {
   'partner@example.com': [
     'Hello, Tom',
     'Mia',
+    'Day 12',
     'Support tip',
     'Tracking pregnancy',
     'Partner Update',
