@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Card, legibleColor, Skeleton, Text, useTheme } from '@/ui';
+import { Card, legibleColor, Skeleton, Text, useTheme, type ThemeColors } from '@/ui';
 import { usePregnancyWeekCard } from './usePregnancyWeekCard';
 
 /** Which week of her pregnancy this is. */
@@ -22,7 +22,7 @@ export function PregnancyWeekCard() {
     );
   if (!currentWeek) return null;
 
-  const color = colors[TRIMESTER_COLORS[trimester]];
+  const color = colors[TRIMESTER_COLORS[trimester] ?? 'primary'];
   return (
     <Card variant="accent" accentColor={color} style={styles.row}>
       <View style={styles.texts}>
@@ -38,7 +38,11 @@ export function PregnancyWeekCard() {
   );
 }
 
-const TRIMESTER_COLORS = { 1: 'follicular', 2: 'ovulation', 3: 'luteal' } as const;
+const TRIMESTER_COLORS: Record<number, keyof ThemeColors | undefined> = {
+  1: 'follicular',
+  2: 'ovulation',
+  3: 'luteal',
+};
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
