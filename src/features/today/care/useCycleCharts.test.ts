@@ -16,13 +16,13 @@ it('compares no fewer than three finished cycles', () => {
     aCycle(6, null, CycleStatus.ACTIVE),
   ];
   expect(chartOf([first, second, ...unfinished])).toBeNull();
-  expect(chartOf([first, second, third, ...unfinished])).toMatchObject({ average: 28, min: 26, max: 30 });
+  expect(chartOf([first, second, third, ...unfinished])).toMatchObject({ average: 28 });
 });
 
 it('shows the last eight, the oldest first', () => {
   const lengths = [50, 21, 22, 23, 24, 25, 26, 27, 28];
   const newestFirst = lengths.map((length, index) => aCycle(index + 1, length)).reverse();
   const chart = chartOf(newestFirst)!;
-  expect(chart.cycles.map(({ length }) => length)).toEqual(lengths.slice(1));
+  expect(chart.bars.map(({ value }) => value)).toEqual(lengths.slice(1));
   expect(chart.average).toBe(25); // 24.5
 });

@@ -13,17 +13,11 @@ export function useCycleCharts() {
 export function chartOf(history: Pick<Cycle, 'startDate' | 'length' | 'status'>[]) {
   const finished = history
     .flatMap(({ startDate, length, status }) =>
-      status === CycleStatus.COMPLETED && length !== null ? { startDate, length } : [],
+      status === CycleStatus.COMPLETED && length !== null ? { date: startDate, value: length } : [],
     )
-    .sort((a, b) => a.startDate.localeCompare(b.startDate));
+    .sort((a, b) => a.date.localeCompare(b.date));
   if (finished.length < FEWEST) return null;
 
-  const cycles = finished.slice(-MOST);
-  const lengths = cycles.map(({ length }) => length);
-  return {
-    cycles,
-    average: Math.round(lengths.reduce((sum, length) => sum + length, 0) / lengths.length),
-    min: Math.min(...lengths),
-    max: Math.max(...lengths),
-  };
+  const bars = finished.slice(-MOST);
+  return { bars, average: Math.round(bars.reduce((sum, { value }) => sum + value, 0) / bars.length) };
 }
