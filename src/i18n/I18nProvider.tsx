@@ -7,7 +7,16 @@ import {
   type Locale,
   type TextParams,
 } from '@ambrel/domain';
-import { createContext, useContext, useEffect, useMemo, useState, type ReactNode } from 'react';
+import {
+  createContext,
+  useContext,
+  useEffect,
+  useMemo,
+  useRef,
+  useState,
+  type ReactNode,
+  type RefObject,
+} from 'react';
 
 import { deviceLanguageTag } from '@/platform/deviceLocale';
 import { DirectionRoot } from '@/platform/DirectionRoot';
@@ -36,19 +45,22 @@ void readStoredLocale().then((stored) => {
 /** Holds the current language, and keeps the device, the account and the writing direction in step with it. */
 export function I18nProvider({ children }: { children: ReactNode }) {
   const [locale, setLocale] = useState(() => preloadedLocale ?? detectDeviceLocale());
+  const choiceOnItsWay = useRef<Locale | null>(null);
   const { mutateAsync: updatePreferences } = useUpdatePreferences();
   useStoredLocale(setLocale);
-  useAccountLocale(setLocale);
+  useAccountLocale(setLocale, choiceOnItsWay);
   configureLocale(() => locale); // here and not in an effect: the screens below ask the service in theirs
 
   const value = useMemo(() => {
     const choose = async (chosen: Locale) => {
+      choiceOnItsWay.current = chosen;
       setLocale(chosen);
       const isSent = updatePreferences({ locale: chosen }).catch(() => {});
       const isStored = await storeLocale(chosen);
-      if (isRTLLocale(chosen) === layoutDirection.isRTL()) return;
       // A reload would cut the request off, and the account's old language would come back with the next start.
       await isSent;
+      if (choiceOnItsWay.current !== chosen) return; // she has gone on to another language
+      choiceOnItsWay.current = null;
       await turnLayout({ isRTL: isRTLLocale(chosen), reason: 'RTL direction changed', canReload: isStored });
     };
     return speaking(locale, (chosen) => void choose(chosen));
@@ -91,16 +103,16 @@ function useStoredLocale(adopt: (locale: Locale) => void): void {
 }
 
 /** The language of her account, whenever it arrives or changes. */
-function useAccountLocale(adopt: (locale: Locale) => void): void {
+function useAccountLocale(adopt: (locale: Locale) => void, choiceOnItsWay: RefObject<Locale | null>): void {
   const isAuthenticated = useAuthStore((state) => state.isAuthenticated);
   const accountLocale = usePreferences({ enabled: isAuthenticated }).data?.locale;
 
   useEffect(() => {
-    if (!isSupportedLocale(accountLocale)) return;
+    if (!isSupportedLocale(accountLocale) || choiceOnItsWay.current) return;
     adopt(accountLocale);
     if (isRTLLocale(accountLocale) === layoutDirection.isRTL()) return;
     void storeLocale(accountLocale).then(() =>
       turnLayout({ isRTL: isRTLLocale(accountLocale), reason: 'RTL mismatch from server preferences' }),
     );
-  }, [accountLocale, adopt]);
+  }, [accountLocale, adopt, choiceOnItsWay]);
 }

@@ -48,6 +48,21 @@ it('changes the language at once, on the device and in her account', async () =>
   expect(layoutDirection.reloadApp).not.toHaveBeenCalled();
 });
 
+it('keeps to the last choice when she steps past Arabic on the way to German', async () => {
+  const { user } = renderApp(<LanguageChoice />);
+  await screen.findByText('en: Heavy');
+  service.test.fail({ method: 'PATCH', path: '/preferences', delayMs: 400 });
+
+  await user.press(screen.getByRole('button', { name: 'Arabic' }));
+  await user.press(screen.getByRole('button', { name: 'German' }));
+
+  await waitFor(() => expect(changes()).toEqual([{ locale: 'ar' }, { locale: 'de' }]));
+  await new Promise((passed) => setTimeout(passed, 600)); // long enough for a late answer to turn the layout
+  expect(screen.getByText(/^de:/)).toBeOnTheScreen();
+  expect(await plainStore.get('@ambrel/locale')).toBe('de');
+  expect(layoutDirection.force).not.toHaveBeenCalled();
+});
+
 it('turns the layout only when the account knows the new language', async () => {
   const { user } = renderApp(<LanguageChoice />);
   await screen.findByText('en: Heavy');

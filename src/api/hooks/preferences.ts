@@ -54,6 +54,7 @@ export const usePreferences = ({ enabled = true } = {}) => useQuery({ ...prefere
 export function useUpdatePreferences() {
   const cache = useQueryClient();
   return useMutation({
+    scope: { id: 'preferences' }, // one after the other, so that her last choice is the one that stays
     mutationFn: async (change: PreferencesChange) =>
       (await apiClient.patch<UserPreferences>('/preferences', change)).data,
     onSuccess: (preferences) => {
