@@ -5,7 +5,7 @@ import type { Service } from '../service';
 import { table } from '../store';
 import type { Account } from './accounts';
 
-const CODE_LIFE_MS = 15 * 60_000;
+const CODE_LIFE_MS = 10 * 60_000;
 const MOST_TRIES = 5;
 
 const TEXTS = {
@@ -31,7 +31,7 @@ export function sendCode(service: Service, { id, email }: Account, purpose: Purp
     expiresAt: service.now().getTime() + CODE_LIFE_MS,
     triesLeft: MOST_TRIES,
   });
-  sendMail(service, { to: email, text: `${code} ${TEXTS[purpose]}. It is good for 15 minutes.` });
+  sendMail(service, { to: email, text: `${code} ${TEXTS[purpose]}. It is good for 10 minutes.` });
 }
 
 /** A code works once and runs out; after a few wrong guesses it is worthless. */
