@@ -63,7 +63,7 @@ export function I18nProvider({ children }: { children: ReactNode }) {
       choiceOnItsWay.current = null;
       await turnLayout({ isRTL: isRTLLocale(chosen), reason: 'RTL direction changed', canReload: isStored });
     };
-    return speaking(locale, (chosen) => void choose(chosen));
+    return { ...speaking(locale), setLocale: (chosen: Locale) => void choose(chosen) };
   }, [locale, updatePreferences]);
 
   return (
@@ -76,17 +76,18 @@ export function I18nProvider({ children }: { children: ReactNode }) {
 /** The current language. Above the provider it is the device's and can't be changed. */
 export function useI18nContext(): I18nContextValue {
   const context = useContext(I18nContext);
-  const [fallback] = useState(() => context ?? { ...speaking(detectDeviceLocale(), () => {}), isRTL: false });
+  const [fallback] = useState(
+    () => context ?? { ...speaking(detectDeviceLocale()), setLocale: () => {}, isRTL: false },
+  );
   return context ?? fallback;
 }
 
 export const detectDeviceLocale = (): Locale => detectLocale(deviceLanguageTag());
 
-function speaking(locale: Locale, setLocale: I18nContextValue['setLocale']): I18nContextValue {
+function speaking(locale: Locale): Omit<I18nContextValue, 'setLocale'> {
   return {
     locale,
     t: (key, params) => translate(locale, key, params),
-    setLocale,
     isRTL: isRTLLocale(locale),
   };
 }
