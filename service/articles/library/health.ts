@@ -77,7 +77,7 @@ Ask for a blood test before you buy tablets. Too much iron does harm too, and ti
 
 ## If a pregnancy is possible
 
-Take 400 micrograms of folic acid a day, from before you conceive until the 12th week. It protects the baby's spine and brain.`,
+Take 400 micrograms of folic acid a day, from before you conceive until the 12th week. It protects the baby's spine and brain. Some women need more: ask your doctor if you have diabetes, epilepsy or a high weight.`,
       },
     },
   },
@@ -195,7 +195,9 @@ You ovulate **before** the first period. A pregnancy is possible from three week
 
 ## Call your midwife or doctor
 
-When you soak a pad within an hour, pass large clots, have a fever, or smell something unpleasant. Also when you feel low for more than two weeks: depression after birth is common, and treatable.`,
+When you pass clots, have a fever or pain in the belly, or smell something unpleasant. Also when you feel low for more than two weeks: depression after birth is common, and treatable.
+
+**Get help at once** if you soak a pad within an hour or feel faint, if you have chest pain or one swollen, painful leg, or if you think of harming yourself or your baby.`,
       },
     },
   },

@@ -99,7 +99,7 @@ Diese Phase ist der bewegliche Teil des Zyklus. Stress, Krankheit, Reisen und we
 ## Signs you can see
 
 - **Mucus** becomes clear, slippery and stretchy, like raw egg white. This is the best early sign.
-- **Temperature** at waking rises by about 0.2 to 0.5 °C after ovulation and stays up. It tells you that the fertile days are over.
+- **Temperature** at waking rises by about 0.2 to 0.5 °C after ovulation and stays up. Only after three higher mornings in a row are the fertile days likely to be over.
 - **Ovulation tests** find the hormone that sets the egg free, one to two days ahead.
 
 ## If you hope for a pregnancy

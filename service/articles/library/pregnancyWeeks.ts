@@ -5,10 +5,16 @@ type Week = [week: number, baby: string, you: string, goodToKnow: string];
 // Weeks are counted from the first day of the last period, as midwives do.
 const WEEKS: Week[] = [
   [
+    4,
+    'A ball of cells has settled in the womb and begins to draw on it for food.',
+    'Your period is due now, and a test can show the news. A little spotting may come with it.',
+    'Take 400 micrograms of folic acid a day until week 12. Some women need more: ask your doctor if you have diabetes, epilepsy or a high weight.',
+  ],
+  [
     5,
     'A tiny tube that will become the heart takes shape, and so does the beginning of brain and spine.',
     'Your period stays away. Tender breasts, tiredness and frequent trips to the toilet may be the first signs.',
-    'Take 400 micrograms of folic acid a day, and tell your doctor which medicines you use.',
+    'Tell your doctor soon which medicines you use. Some must be changed now, and none should be stopped without asking.',
   ],
   [
     6,
@@ -55,7 +61,7 @@ const WEEKS: Week[] = [
   [
     13,
     'The baby moves a lot, stretches and may find its thumb.',
-    'The first trimester ends. Many women feel better from here on.',
+    'The second trimester begins. Many women feel better from here on.',
     'Exercise is good for you both. Walking, swimming and yoga are fine for most.',
   ],
   [
@@ -74,7 +80,7 @@ const WEEKS: Week[] = [
     16,
     'The muscles of the face can frown and squint.',
     'You may feel a first flutter between now and week 24. With a first baby it is often later.',
-    'Sleep on your side from now on if you can, and put a pillow under your belly.',
+    'Tell your midwife how you are feeling as well. Low mood and worry are as common in pregnancy as after the birth.',
   ],
   [
     17,
@@ -121,7 +127,7 @@ const WEEKS: Week[] = [
   [
     24,
     'The lungs begin to make what they will need to stay open in air.',
-    'You will soon know the pattern of the movements. Every baby has its own.',
+    'You will soon know the pattern of the movements. If you have not felt any yet, tell your midwife now.',
     'A test for diabetes in pregnancy is usually offered between weeks 24 and 28.',
   ],
   [
@@ -146,7 +152,7 @@ const WEEKS: Week[] = [
     28,
     'The baby can blink, and weighs about a kilogram.',
     'The last trimester begins. You may be short of breath on the stairs.',
-    'If your blood group is rhesus negative, an injection is usually offered around now.',
+    'Go to sleep on your side from now on: it is safest for the baby. If you wake up on your back, just turn over. With a rhesus negative blood group, an injection is usually offered around now.',
   ],
   [
     29,
@@ -220,14 +226,39 @@ const WEEKS: Week[] = [
     'Waiting is hard. You have done so much already.',
     'If nothing happens, your midwife will talk with you about checks, and about starting labour.',
   ],
+  [
+    41,
+    'The baby has all it needs for life outside. Many first babies take until now.',
+    'Everybody asks whether it is here yet. You owe nobody an answer.',
+    'Starting labour is usually offered in this week, because the placenta may work less well later. Ask what that means for you.',
+  ],
+  [
+    42,
+    'The skin may be a little dry and the nails long. Both are harmless.',
+    'You may be tired of waiting, and worried. Say so to your midwife.',
+    'If you would rather wait than have labour started, the baby should be checked closely, usually several times a week.',
+  ],
 ];
 
-const FIRST_WEEK_OF_STEADY_MOVEMENT = 24;
-
-const CALL_EARLY =
-  'Bleeding, strong pain in the belly, or a fever. Often there is a harmless reason, and it is always right to ask.';
-const CALL_LATE =
-  'When the baby moves **less than usual**, at any hour, without waiting for the next day. Also with bleeding, leaking water, a strong headache, or trouble seeing.';
+/** The warning signs, from the week in which they begin to matter. */
+const REASONS_TO_CALL = [
+  {
+    fromWeek: 24,
+    text: 'When the baby moves **less than usual**, at any hour, without waiting for the next day. Also with bleeding, leaking water, strong pain in the belly, a fever, a strong headache, trouble seeing, or sudden swelling of face or hands.',
+  },
+  {
+    fromWeek: 20,
+    text: 'At any hour with bleeding, leaking water, strong pain in the belly, a fever, a strong headache, trouble seeing, or sudden swelling of face or hands.',
+  },
+  {
+    fromWeek: 13,
+    text: 'With bleeding, leaking water, strong pain in the belly, or a fever. Often there is a harmless reason, and it is always right to ask.',
+  },
+  {
+    fromWeek: 1,
+    text: 'With bleeding, pain in the belly, or a fever. Often there is a harmless reason, and it is always right to ask.\n\n**Get help at once** with strong pain on one side, pain in the tip of the shoulder, heavy bleeding, or when you feel faint.',
+  },
+];
 
 export const PREGNANCY_WEEKS: Writing[] = WEEKS.map(([week, baby, you, goodToKnow]) => ({
   slug: `pregnancy-week-${week}`,
@@ -252,7 +283,7 @@ ${goodToKnow}
 
 ## When to call your midwife or doctor
 
-${week < FIRST_WEEK_OF_STEADY_MOVEMENT ? CALL_EARLY : CALL_LATE}`,
+${REASONS_TO_CALL.find(({ fromWeek }) => week >= fromWeek)!.text}`,
     },
   },
 }));
