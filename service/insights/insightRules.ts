@@ -1,5 +1,5 @@
 import type { DailyLog, Insight } from '@ambrel/api-client';
-import { CyclePhase } from '@ambrel/domain';
+import { CyclePhase, SymptomType } from '@ambrel/domain';
 
 import type { Standing } from '../cycles/standing';
 import { addToDay, daysFrom } from '../days';
@@ -12,6 +12,10 @@ const STRESS_RISE = 1.5;
 const DAYS_BEFORE_PERIOD = 4;
 const DAYS_BEFORE_OVULATION = 3;
 const PATTERN_DAYS = 3;
+const A_LITTLE_LATE_DAYS = 7;
+
+/** Nobody needs to look for their cause. */
+const PLEASANT: string[] = [SymptomType.SKIN_GLOW, SymptomType.LIBIDO_HIGH];
 
 type Rule = (standing: Standing) => Insight | null;
 
@@ -44,7 +48,7 @@ function periodStart({ prediction, day, history }: Standing): Insight | null {
   };
 }
 
-function stressSpike({ logs, today }: Standing): Insight | null {
+function stressSpike({ logs, prediction, today }: Standing): Insight | null {
   const levels = logsSince(logs, addToDay(today, -8)).flatMap(({ date, stressLevel }) =>
     stressLevel ? [{ date, stressLevel }] : [],
   );
@@ -60,7 +64,8 @@ function stressSpike({ logs, today }: Standing): Insight | null {
     content:
       `Your stress is at **${latest.stressLevel} of 5**. In the days before it was around ${usual.toFixed(1)}.\n\n` +
       'A short walk, or five slow breaths that are longer out than in, can take the edge off. ' +
-      'Lasting stress can also delay ovulation, and with it your next period.',
+      'If it stays like this, talk to someone you trust, or to your doctor.' +
+      (prediction?.ovulationDate ? ' Lasting stress can also delay ovulation, and your next period.' : ''),
   };
 }
 
@@ -83,11 +88,15 @@ function approachingPeriod({ logs, history, prediction, today }: Standing): Insi
     content:
       `${opening}\n\n` +
       (usual.length > 0 ? `Before earlier periods you logged **${listed(usual.map(plainName))}**. ` : '') +
-      (when
-        ? 'Sleep, regular meals and less salt help many women through these days.'
-        : 'A few days are nothing unusual. If a pregnancy is possible, a home test is reliable from now on.'),
+      (when ? 'Sleep, regular meals and less salt help many women through these days.' : whenLate(-days)),
   };
 }
+
+const whenLate = (days: number): string =>
+  days <= A_LITTLE_LATE_DAYS
+    ? 'A few days are nothing unusual. If a pregnancy is possible, a home test is reliable from now on.'
+    : 'Stress, illness, travel or a change of weight can hold a period back. If a pregnancy is possible, take a test. ' +
+      'See a doctor once three months have passed without a period.';
 
 /** What she logged in the last days before at least two of her periods. */
 function symptomsBefore(starts: string[], logs: DailyLog[]): string[] {
@@ -114,13 +123,13 @@ function approachingOvulation({ prediction, today }: Standing): Insight | null {
   };
 }
 
-function symptomPattern({ logs, today }: Standing): Insight | null {
+function symptomPattern({ logs, day, today }: Standing): Insight | null {
   const week = logsSince(logs, addToDay(today, -6));
   const types = [...new Set(week.flatMap(({ symptoms }) => symptoms.map(({ type }) => type)))];
   const daysWith = (type: string) =>
     week.filter(({ symptoms }) => symptoms.some((symptom) => symptom.type === type)).length;
   const [type] = types
-    .filter((known) => daysWith(known) >= PATTERN_DAYS)
+    .filter((known) => !PLEASANT.includes(known) && daysWith(known) >= PATTERN_DAYS)
     .sort((a, b) => daysWith(b) - daysWith(a));
   if (!type) return null;
   return {
@@ -128,8 +137,10 @@ function symptomPattern({ logs, today }: Standing): Insight | null {
     summary: `You logged **${plainName(type)}** on ${daysWith(type)} of the last 7 days.`,
     content:
       `You logged **${plainName(type)}** on ${daysWith(type)} of the last 7 days.\n\n` +
-      'Note what came before it: sleep, food, stress, the day of your cycle. ' +
-      'If it is new, gets worse or worries you, show your log to a doctor.',
+      (day.pregnancyWeek
+        ? 'Tell your midwife about it. A strong headache, trouble seeing or sudden swelling should be looked at the same day.'
+        : 'Note what came before it: sleep, food, stress, the day of your cycle. ' +
+          'If it is new, gets worse or worries you, show your log to a doctor.'),
   };
 }
 
@@ -140,9 +151,17 @@ const PHASES: Record<CyclePhase, string> = {
   [CyclePhase.LUTEAL]: 'Progesterone leads now. You may feel calmer, hungrier and sleepier than before.',
 };
 
-function phaseChange({ prediction, day, yesterday }: Standing): Insight | null {
+function phaseChange({ prediction, history, day, yesterday }: Standing): Insight | null {
   const { phase, dayOfCycle } = day;
-  if (!prediction || !phase || !dayOfCycle || dayOfCycle === 1 || phase === yesterday.phase) return null;
+  if (
+    !prediction ||
+    !history.ovulates ||
+    !phase ||
+    !dayOfCycle ||
+    dayOfCycle === 1 ||
+    phase === yesterday.phase
+  )
+    return null;
   return {
     triggerType: 'PHASE_CHANGE',
     summary: `Your **${phase.toLowerCase()} phase** begins.`,
@@ -162,11 +181,12 @@ function morning(standing: Standing): Insight | null {
   };
 }
 
-function whereSheIs({ day: { pregnancyWeek, dayOfCycle, phase }, prediction }: Standing): string {
+function whereSheIs({ day: { pregnancyWeek, dayOfCycle, phase }, history, prediction }: Standing): string {
   if (pregnancyWeek) return `You are in week **${pregnancyWeek}** of your pregnancy.`;
   if (!prediction || !dayOfCycle || !phase)
     return 'A few words a day are enough for a picture of how you are doing.';
-  return `It is day **${dayOfCycle}** of your cycle. ${PHASES[phase]}`;
+  const where = `It is day **${dayOfCycle}** of your cycle.`;
+  return history.ovulates ? `${where} ${PHASES[phase]}` : where; // the phases are those of a natural cycle
 }
 
 const logsSince = (logs: DailyLog[], start: string): DailyLog[] => logs.filter(({ date }) => date >= start);
