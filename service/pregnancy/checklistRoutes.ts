@@ -2,7 +2,7 @@ import type { ChecklistItemStatus, PregnancyChecklist } from '@ambrel/api-client
 import { PREGNANCY_CHECKLIST_ITEMS, pregnancyProgress, t } from '@ambrel/domain';
 
 import { daysFrom } from '../days';
-import { own, refuse, routes, today, type Call } from '../http';
+import { calendarDay, own, refuse, routes, today, type Call } from '../http';
 import { table } from '../store';
 import { currentPregnancy, latestPregnancyId, ofLatestPregnancy, type OfPregnancy } from './pregnancies';
 
@@ -47,14 +47,15 @@ function checklist(call: Call): PregnancyChecklist {
   });
   return {
     week: pregnancy ? pregnancyProgress(daysFrom(today(call), pregnancy.dueDate)).currentWeek : 0,
-    items: doneLast(items, today(call)),
+    items: doneLast(call, items),
     completedCount: ticks.size,
     totalCount: items.length,
   };
 }
 
 /** A card shows the first few tasks. What was done before today makes room; what she ticks now stays in its place. */
-function doneLast(items: ChecklistItemStatus[], day: string): ChecklistItemStatus[] {
-  const isPast = ({ completedAt }: ChecklistItemStatus) => completedAt !== null && completedAt < day;
+function doneLast(call: Call, items: ChecklistItemStatus[]): ChecklistItemStatus[] {
+  const isPast = ({ completedAt }: ChecklistItemStatus) =>
+    completedAt !== null && calendarDay(call)(new Date(completedAt)) < today(call);
   return [...items.filter((item) => !isPast(item)), ...items.filter(isPast)];
 }
