@@ -71,7 +71,7 @@ function AddBabyCard({ genderEmoji, handleOpenEdit }: BabyCardProps) {
 function Placeholder() {
   const { spacing } = useTheme().theme;
   return (
-    <Card variant="accent" style={styles.row}>
+    <Card variant="accent" style={[styles.row, styles.placeholder]}>
       <View style={[styles.texts, { gap: spacing.sm }]}>
         <Skeleton height={24} width={130} />
         <Skeleton height={14} width={90} />
@@ -82,6 +82,7 @@ function Placeholder() {
 }
 
 const styles = StyleSheet.create({
+  placeholder: { minHeight: 108 }, // that of a card with age and measures
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   texts: { flex: 1, gap: 4 },
   emoji: { fontSize: 40, lineHeight: 48 },

@@ -2,6 +2,9 @@ import { useI18nContext } from '@/i18n';
 import { Card, Skeleton, Text, useTheme } from '@/ui';
 import { useDueDateCard } from './useDueDateCard';
 
+/** What stands below shall not move when the date arrives. */
+const USUAL_HEIGHT = 112;
+
 /** How long it is until the birth. */
 export function DueDateCard() {
   const { t } = useI18nContext();
@@ -10,7 +13,7 @@ export function DueDateCard() {
 
   if (isLoading)
     return (
-      <Card style={{ gap: spacing.xs }}>
+      <Card style={{ gap: spacing.xs, minHeight: USUAL_HEIGHT }}>
         <Skeleton height={28} width={100} />
         <Skeleton height={14} width={140} />
         <Skeleton height={12} width={90} />

@@ -15,7 +15,7 @@ export function FetalSizeCard() {
 
   if (isLoading)
     return (
-      <Card style={cardStyle}>
+      <Card style={[cardStyle, styles.placeholder]}>
         <Skeleton height={PICTURE} width={PICTURE} borderRadius={PICTURE / 2} />
         <Skeleton height={14} width={200} />
         <Skeleton height={12} width={120} />
@@ -50,6 +50,7 @@ export function FetalSizeCard() {
 const PICTURE = 120;
 
 const styles = StyleSheet.create({
+  placeholder: { minHeight: 206 }, // that of the card with its measures
   card: { alignItems: 'center' },
   picture: { width: PICTURE, height: PICTURE, borderRadius: PICTURE / 2 },
   emoji: { fontSize: 48, lineHeight: 56 },
