@@ -33,6 +33,12 @@ it('announces no fertile days to someone whose method prevents ovulation', async
   expect((await insight()).content).not.toContain('fertile');
 });
 
+it('counts no days to someone whose method may keep her period away', async () => {
+  await startPeriod(60);
+  await apiClient.post('/contraception/methods', { type: ContraceptionMethodType.IMPLANT, startDate: today });
+  expect(await insight()).toBeNull();
+});
+
 it('looks for no cause of what is pleasant', async () => {
   for (const daysAgo of [1, 2, 3])
     await log(daysAgo, { symptoms: [{ type: SymptomType.SKIN_GLOW, severity: 3 }] });

@@ -73,6 +73,8 @@ function approachingPeriod({ logs, history, prediction, today }: Standing): Insi
   if (!prediction) return null;
   const days = daysFrom(today, prediction.predictedStart);
   if (days > DAYS_BEFORE_PERIOD) return null;
+  // without ovulation the bleeding may stay away for months, and that is no news
+  if (!history.ovulates && -days > A_LITTLE_LATE_DAYS) return null;
 
   const when = days > 0 ? `in about **${counted(days, 'day')}**` : days === 0 ? 'today' : null;
   const opening = when
@@ -88,15 +90,21 @@ function approachingPeriod({ logs, history, prediction, today }: Standing): Insi
     content:
       `${opening}\n\n` +
       (usual.length > 0 ? `Before earlier periods you logged **${listed(usual.map(plainName))}**. ` : '') +
-      (when ? 'Sleep, regular meals and less salt help many women through these days.' : whenLate(-days)),
+      (when
+        ? 'Sleep, regular meals and less salt help many women through these days.'
+        : whenLate(-days, history.ovulates)),
   };
 }
 
-const whenLate = (days: number): string =>
-  days <= A_LITTLE_LATE_DAYS
+function whenLate(days: number, ovulates: boolean): string {
+  if (!ovulates) {
+    return 'With hormonal contraception a period may be light or stay away. If you have missed a dose, a home test gives you certainty.';
+  }
+  return days <= A_LITTLE_LATE_DAYS
     ? 'A few days are nothing unusual. If a pregnancy is possible, a home test is reliable from now on.'
     : 'Stress, illness, travel or a change of weight can hold a period back. If a pregnancy is possible, take a test. ' +
-      'See a doctor once three months have passed without a period.';
+        'See a doctor once three months have passed without a period.';
+}
 
 /** What she logged in the last days before at least two of her periods. */
 function symptomsBefore(starts: string[], logs: DailyLog[]): string[] {
