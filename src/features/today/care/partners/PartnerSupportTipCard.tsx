@@ -5,11 +5,15 @@ import { useI18nContext } from '@/i18n';
 import { Card, Text, useTheme } from '@/ui';
 import { useSupportTip } from './useSupportTip';
 
+/** With two lines of text. What stands below shall not move when the tip arrives. */
+const USUAL_HEIGHT = 99;
+
 /** How he can support his partner today. */
 export function PartnerSupportTipCard() {
   const { t } = useI18nContext();
   const { colors, spacing } = useTheme().theme;
-  const { tipKey } = useSupportTip();
+  const { tipKey, isLoading } = useSupportTip();
+  if (isLoading) return <View style={{ height: USUAL_HEIGHT }} />;
   if (!tipKey) return null;
   return (
     <Card style={{ gap: spacing.sm }}>

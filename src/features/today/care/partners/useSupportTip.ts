@@ -17,8 +17,8 @@ const TIPS: Record<CyclePhase, string> = {
 export function useSupportTip() {
   const today = useToday();
   const partner = useFollowedPartners().cyclePartners[0];
-  const { phase } = usePartnerOverviewData({ partnershipId: partner?.id ?? '', today });
-  return { tipKey: phase && pickSupportTipKey({ phase, dateISO: today }) };
+  const { phase, isLoading } = usePartnerOverviewData({ partnershipId: partner?.id ?? '', today });
+  return { tipKey: phase && pickSupportTipKey({ phase, dateISO: today }), isLoading };
 }
 
 /** The digits of the date choose, so that the tip stays for the day and changes with the next. */
