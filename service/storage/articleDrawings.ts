@@ -98,6 +98,14 @@ export const ARTICLE_DRAWINGS: Record<string, Layer[]> = {
     },
     { shape: [...ellipse(27, 64, 6, 4), ...ellipse(73, 64, 6, 4)], color: `${ROSE[0]}70` },
   ],
+  'after-losing-a-pregnancy': [
+    { shape: ellipse(50, 27, 27), color: `${AMBER[0]}40` },
+    ...body(
+      drop.map((line) => line.map(([x, y]) => [x * 0.32 + 34, y * 0.36 + 6])),
+      ...AMBER,
+    ),
+    ...body(box(36, 44, 28, 50), ...VIOLET),
+  ],
   'talking-about-your-cycle': [
     ...body(path('M6 14 L68 14 L68 56 L36 56 L22 72 L22 56 L6 56 Z'), ...BLUE),
     ...body(path('M40 42 L94 42 L94 78 L82 78 L82 92 L66 78 L40 78 Z'), ...ROSE),

@@ -201,4 +201,38 @@ When you pass clots, have a fever or pain in the belly, or smell something unple
       },
     },
   },
+  {
+    // the oldest of all and without the tag of pregnancy: it is there for whoever looks for it, and meets nobody unasked
+    slug: 'after-losing-a-pregnancy',
+    tags: ['mental-health', 'relationships'],
+    publishedOn: '2026-11-10',
+    sources: ['NHS', 'ACOG'],
+    texts: {
+      en: {
+        title: 'After losing a pregnancy',
+        description: 'What your body does now, what grief may feel like, and when to ask for help.',
+        content: `We are so sorry. More than one in ten known pregnancies end this way, most of them in the first twelve weeks. Nearly always it is chance, and nothing that you did: not work, not sport, not sex, not a quarrel, not a worry.
+
+## Your body
+
+- Bleeding and cramps may last up to two weeks and grow less.
+- A pregnancy test may stay positive for a few weeks.
+- Your period usually returns after four to eight weeks. You can become pregnant before it does.
+
+## Your grief
+
+There is no right way to feel. Sadness, anger, numbness and relief may come on the same day. Those close to you may grieve too, in another way and at another pace. Take the time that you need, and leave out what hurts: other people's news can wait.
+
+## In the app
+
+End the pregnancy in the settings, whenever you are ready. The weeks are no longer counted then.
+
+## When to call a doctor
+
+When the pain grows worse, or with a fever or discharge that smells unpleasant. Also when you feel low for more than two weeks, or can't sleep or eat.
+
+**Get help at once** if you soak a pad every hour for more than two hours, feel faint, or think of harming yourself.`,
+      },
+    },
+  },
 ];
