@@ -34,16 +34,25 @@ export class TestService {
 
   /** The code by which others link with an account. */
   async inviteCode(email: string): Promise<string> {
-    const login = { email, password: DEMO_PASSWORD };
-    const { tokens } = await (await this.post('/api/v1/auth/login', login)).json();
-    return (await (await this.post('/api/v1/partners/invite', {}, tokens.accessToken)).json()).code;
+    const answer = await this.post('/api/v1/partners/invite', {}, await this.accessToken(email));
+    return (await answer.json()).code;
+  }
+
+  /** She chooses it on another device. */
+  async chooseLanguage(email: string, locale: string): Promise<void> {
+    await this.post('/api/v1/preferences', { locale }, await this.accessToken(email), 'PATCH');
+  }
+
+  private async accessToken(email: string): Promise<string> {
+    const answer = await this.post('/api/v1/auth/login', { email, password: DEMO_PASSWORD });
+    return (await answer.json()).tokens.accessToken;
   }
 
   private tell = (control: string, body: object) => this.post(`/__test/${control}`, body);
 
-  private async post(path: string, body: object, accessToken = ''): Promise<Response> {
+  private async post(path: string, body: object, accessToken = '', method = 'POST'): Promise<Response> {
     const answer = await fetch(this.address + path, {
-      method: 'POST',
+      method,
       headers: { 'Content-Type': 'application/json', Authorization: `Bearer ${accessToken}` },
       body: JSON.stringify(body),
     });
