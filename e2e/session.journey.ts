@@ -33,6 +33,23 @@ test('after signing out she is signed out, also after a restart', async ({ ambre
   await expect(loginButton(page)).toBeVisible();
 });
 
+test('signing out waits for no slow service, whose late answer leaves the next user alone', async ({
+  ambrel,
+  page,
+  service,
+}) => {
+  await ambrel.signIn('tracking@example.com');
+  await page.getByRole('tab', { name: 'Settings' }).click();
+  await service.fail({ method: 'POST', path: '/auth/logout', delayMs: 6000 });
+  const late = page.waitForResponse('**/auth/logout');
+  await page.getByRole('button', { name: 'Log out' }).click();
+  await expect(loginButton(page)).toBeVisible({ timeout: 4000 });
+
+  await ambrel.fillLogin('tracking@example.com');
+  await late;
+  await expect(page.getByText(HER_DAY)).toBeVisible();
+});
+
 test('a session that the service refuses ends on the login screen, while she uses the app', async ({
   ambrel,
   page,

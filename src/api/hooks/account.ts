@@ -95,13 +95,9 @@ export const useTelegramLogin = () => useSignIn<TelegramLoginBody>('/auth/oauth/
 export const useTelegramComplete = () => useSignIn<TelegramCompleteBody>('/auth/oauth/telegram/complete');
 
 /** Signs out on the service. Whatever it answers, nothing of the account stays in the cache. */
-export function useLogout() {
-  const cache = useQueryClient();
-  return useMutation({
-    mutationFn: (body: { refreshToken?: string }) => send('/auth/logout', body),
-    onSettled: () => cache.clear(),
-  });
-}
+/** Leaves the cache to the end of the session: a late answer would empty it under the next user. */
+export const useLogout = () =>
+  useMutation({ mutationFn: (body: { refreshToken?: string }) => send('/auth/logout', body) });
 
 /** Signs out on every device. When that fails she is still here, and what she sees is asked for again. */
 export function useLogoutAll() {

@@ -1,16 +1,19 @@
 import { useLogout } from '@ambrel/api-client';
 import { useRouter } from 'expo-router';
 
-import { authStorage, endSession } from '@/session';
+import { authStorage, endSession, withTimeoutFallback } from '@/session';
 
-/** Signs out on the service as far as it can be reached, and on this device in any case. */
+const LONGEST_WAIT_MS = 2000;
+
+/** Signs out on the service as far as it can be reached, and on this device in any case: she may be handing it over. */
 export function useSignOut() {
   const router = useRouter();
   const { mutateAsync: logout, isPending: isSigningOut } = useLogout();
 
   const signOut = async () => {
     const { token } = await authStorage.getRefreshToken();
-    await logout(token ? { refreshToken: token } : {}).catch(() => {});
+    const told = logout(token ? { refreshToken: token } : {});
+    await withTimeoutFallback({ promise: told, ms: LONGEST_WAIT_MS, fallback: null });
     await endSession();
     router.replace('/(auth)/login');
   };
