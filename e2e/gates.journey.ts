@@ -33,28 +33,38 @@ test('a recommended update that she puts off stays away', async ({ ambrel, page,
   await expect(page.getByText('A new version is available')).toHaveCount(0);
 });
 
-test('during maintenance she can read and sign out, and a change fails at once', async ({
+test('during maintenance a change fails at once, and she can sign out', async ({ ambrel, page, service }) => {
+  await service.setState({ maintenanceMode: true });
+  await ambrel.signIn('tracking@example.com');
+  await expect(page.getByText("We're updating. Some features may be unavailable.")).toBeVisible();
+  await page.getByRole('button', { name: "Log today's health data" }).click();
+  await page.getByRole('button', { name: 'Save daily log' }).click();
+  await expect(page.getByRole('button', { name: 'Save daily log' })).toBeEnabled();
+  await expect(page).toHaveURL(/log/);
+  const saved = (await service.requests()).filter(({ method }) => method === 'PUT');
+  expect(saved).toEqual([]);
+
+  await page.goBack();
+  await page.getByRole('tab', { name: 'Settings' }).click();
+  await page.getByRole('button', { name: 'Log out' }).click();
+  await expect(page.getByRole('button', { name: 'Log in' })).toBeVisible();
+});
+
+test('during maintenance she can read, and a new privacy policy waits for its end', async ({
   ambrel,
   page,
   service,
 }) => {
+  await page.clock.install();
   await service.setState({ maintenanceMode: true, consentVersion: '2' });
   await ambrel.signIn('tracking@example.com');
-  await expect(page.getByText(HER_DAY)).toBeAttached();
-
-  await page.getByRole('button', { name: 'I Accept' }).click();
-  await expect(page.getByText('Failed to accept consent')).toBeVisible();
-  await expect(page.getByRole('button', { name: 'I Accept' })).toBeEnabled();
-
-  await service.setState({ consentVersion: '1.0' });
-  await ambrel.open();
   await expect(page.getByText("We're updating. Some features may be unavailable.")).toBeVisible();
-  await page.getByRole('tab', { name: 'Settings' }).click();
-  await page.getByRole('button', { name: 'Log out' }).click();
-  await expect(page.getByRole('button', { name: 'Log in' })).toBeVisible();
+  await expect(page.getByText(HER_DAY)).toBeVisible();
+  await page.getByRole('tab', { name: 'Settings' }).click(); // nothing lies over the app
 
-  const writes = (await service.requests()).filter(({ method }) => method !== 'GET').map(({ path }) => path);
-  expect(writes).not.toContain('/gdpr/consent/accept');
+  await service.setState({ maintenanceMode: false });
+  await page.clock.fastForward('00:31');
+  await expect(page.getByRole('button', { name: 'I Accept' })).toBeVisible();
 });
 
 test('a new privacy policy covers the app until she has accepted it', async ({ ambrel, page, service }) => {

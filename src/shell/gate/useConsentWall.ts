@@ -1,18 +1,23 @@
 import { useAcceptConsent, useConsentStatus } from '@ambrel/api-client';
 
 import { useSnackbar } from '@/ui';
+import { useAppGateContext } from './AppGateProvider';
 
 export function useConsentWall() {
   const { data: status, isLoading } = useConsentStatus();
   const { mutate: accept, isPending: isAccepting, error: acceptError } = useAcceptConsent();
+  const { maintenanceMode } = useAppGateContext();
   const { show } = useSnackbar();
 
   const handleAccept = () =>
     accept(undefined, { onError: () => show({ type: 'error', message: 'Failed to accept consent' }) });
 
   return {
-    /** Only when the service says so: without its answer the app stays usable. */
-    needsConsent: status?.hasConsent === false,
+    /**
+     * Only when the service says so: without its answer the app stays usable. During maintenance it can't take her
+     * acceptance, nor anything new about her, so she may read until it can.
+     */
+    needsConsent: status?.hasConsent === false && !maintenanceMode,
     isLoading,
     isAccepting,
     acceptError,
