@@ -39,6 +39,13 @@ export function onNotificationReceived(listener: (data: PushNotificationData) =>
   return () => subscription.remove();
 }
 
+/** Takes back what is shown, what was to be shown later, and the number on the app's icon. */
+export async function clearNotifications(): Promise<void> {
+  await Notifications.dismissAllNotificationsAsync();
+  await Notifications.cancelAllScheduledNotificationsAsync();
+  await setBadgeCount(0);
+}
+
 /** The number on the app's icon. Not every launcher shows one. */
 export const setBadgeCount = async (count: number): Promise<void> =>
   void (await Notifications.setBadgeCountAsync(count));

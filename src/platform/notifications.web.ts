@@ -14,3 +14,5 @@ export function onNotificationReceived(listener: (data: PushNotificationData) =>
 }
 
 export const setBadgeCount = async (_count: number): Promise<void> => {};
+
+export async function clearNotifications(): Promise<void> {}

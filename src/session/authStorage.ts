@@ -1,6 +1,7 @@
 import { addBreadcrumb, BreadcrumbCategory, type User } from '@ambrel/api-client';
 
 import { currentAppState, onAppStateChange } from '@/platform/appState';
+import { clearNotifications } from '@/platform/notifications';
 import { plainStore } from '@/platform/plainStore';
 import { secureStore } from '@/platform/secureStore';
 import { clearWidgetData } from '@/platform/widget/widgetData';
@@ -93,6 +94,7 @@ export const authStorage = {
   async clearAccountTraces(): Promise<void> {
     await authStorage.clearCachedUserProfile();
     await clearWidgetData();
+    await clearNotifications().catch(() => {});
     await plainStore.remove(HEALTH_LAST_SYNC).catch(() => {});
   },
 };

@@ -34,7 +34,10 @@ export const useAuthStore = create<AuthState>((set, get) => ({
 
   setAuth(user, accessToken) {
     const previous = get().user;
-    if (previous && previous.id !== user.id) forgetRecords();
+    if (previous && previous.id !== user.id) {
+      forgetRecords();
+      useOnboardingStore.getState().reset();
+    }
     if (!previous) resetAuthFailure(); // a refusal before the sign-in must not silence one after it
 
     crashReporter.setUser(user.id);

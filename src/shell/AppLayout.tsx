@@ -44,13 +44,14 @@ const SHEETS = ['smart-log', 'edit-name', 'dev-palette'];
 export function AppLayout() {
   const isLoading = useAuthStore((state) => state.isLoading);
   const isAuthenticated = useAuthStore((state) => state.isAuthenticated);
+  const userId = useAuthStore((state) => state.user?.id);
   const isOnboarded = useAuthStore((state) => Boolean(state.user?.onboardingCompletedAt));
 
   if (isLoading) return <LoadingScreen />;
   if (!isAuthenticated) return <Redirect href="/(auth)/login" />;
   if (!isOnboarded) return <Redirect href="/(onboarding)/language" />;
 
-  return <SignedInArea />;
+  return <SignedInArea key={userId} />; // another account finds no screen with what the last one typed
 }
 
 /** A piece of its own, so that nothing here starts earlier: the system asks about notifications only once. */

@@ -26,6 +26,8 @@ jest.mock('expo-notifications', () => ({
   getExpoPushTokenAsync: async () => ({ data: 'token of this phone' }),
   addNotificationReceivedListener: () => ({ remove: () => {} }),
   setBadgeCountAsync: async () => true,
+  dismissAllNotificationsAsync: async () => {},
+  cancelAllScheduledNotificationsAsync: async () => {},
 }));
 jest.mock('react-native-keyboard-controller', () =>
   jest.requireActual('react-native-keyboard-controller/jest'),
