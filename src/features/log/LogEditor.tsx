@@ -30,13 +30,12 @@ export function LogEditor({ date, hasExistingLog, bottomInset, standalone }: Log
   const { spacing } = useTheme().theme;
   const store = useLogFormStore();
   const userId = useAuthStore((state) => state.user?.id ?? '');
-  const { draftRestored, clearDraft } = useLogFormDraft({
-    userId,
-    date,
+  const { draftRestored, clearDraft } = useLogFormDraft({ userId, date, store });
+  useUnsavedGuard({
     store,
-    hasStoredLog: hasExistingLog,
+    isEnabled: standalone,
+    onDiscard: () => hasExistingLog && void clearDraft(), // what is stored must not come back changed
   });
-  useUnsavedGuard({ store, isEnabled: standalone });
   const [footerHeight, setFooterHeight] = useState(0);
   const { reveal, scrollProps } = useReveal();
 

@@ -1,6 +1,6 @@
 import { apiClient, queryClient } from '@ambrel/api-client';
 import { formatDate } from '@ambrel/domain';
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 
 import { signIn, startLocalService } from '@/testing/localService';
 import { renderApp } from '@/testing/renderApp';
@@ -30,6 +30,31 @@ it('stays after a save, and starts empty after the day was deleted', async () =>
   expect(await screen.findByRole('button', { name: 'Moods' })).toBeOnTheScreen(); // without a summary
   expect(screen.getByRole('button', { name: 'Save daily log' })).toBeOnTheScreen();
   expect(screen.queryByRole('button', { name: 'Delete daily log' })).toBeNull();
+});
+
+describe('what she changed on a stored day before the app was closed', () => {
+  const changeAndClose = async () => {
+    const { user, unmount } = renderApp(<LogFormBody date={today} />);
+    await press(user, 'Sticky');
+    unmount();
+    queryClient.clear();
+  };
+
+  it('is there again', async () => {
+    await changeAndClose();
+    renderApp(<LogFormBody date={today} />);
+    expect(await screen.findByText('Draft restored')).toBeOnTheScreen();
+    expect(screen.getByRole('button', { name: 'Sticky' })).toBeSelected();
+  });
+
+  it('gives way to a day that has been stored otherwise since', async () => {
+    await changeAndClose();
+    await apiClient.put(`/daily-logs/${today}`, { notes: 'from her tablet' });
+    renderApp(<LogFormBody date={today} />);
+    expect(await screen.findByRole('button', { name: 'Notes, Logged' })).toBeOnTheScreen();
+    await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+    expect(screen.getByRole('button', { name: 'Sticky' })).not.toBeSelected();
+  });
 });
 
 it('says that the answer to its question about a bleeding is lost, while the log itself is saved', async () => {

@@ -77,6 +77,20 @@ it('asks before the back button of the phone takes her away from changes', async
   expect(getPathname()).toBe('/elsewhere');
 });
 
+it('shows a stored day as it is stored after she has discarded her changes', async () => {
+  await apiClient.put(`/daily-logs/${today}`, { bleedingIntensity: 'HEAVY', isPeriodStart: true });
+  const { user, getPathname } = await openLog();
+  await user.press(await screen.findByRole('button', { name: 'Light' }));
+  await user.press(button('Back'));
+  await user.press(button('Discard'));
+  await waitFor(() => expect(getPathname()).toBe('/elsewhere'));
+
+  act(() => router.push('/'));
+  expect(await screen.findByRole('button', { name: 'Heavy' })).toBeSelected();
+  await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+  expect(button('Heavy')).toBeSelected();
+});
+
 it('posts a test once, however often she saves, and says so when that fails', async () => {
   const { user } = renderApp(<LogScreen />); // the first screen, which stays open after a save
   await user.press(await screen.findByRole('button', { name: 'Show additional fields' }));

@@ -6,8 +6,14 @@ import { useI18nContext } from '@/i18n';
 import { useConfirm } from '@/ui';
 import { isUnsaved, type LogFormStore } from './form/logFormStore';
 
+interface UnsavedGuard {
+  store: LogFormStore;
+  isEnabled: boolean;
+  onDiscard: () => void;
+}
+
 /** Asks before she leaves changes behind: by the arrow, the phone's back button or its gesture. */
-export function useUnsavedGuard({ store, isEnabled }: { store: LogFormStore; isEnabled: boolean }) {
+export function useUnsavedGuard({ store, isEnabled, onDiscard }: UnsavedGuard) {
   const { t } = useI18nContext();
   const confirm = useConfirm();
   const navigation = useNavigation();
@@ -16,12 +22,16 @@ export function useUnsavedGuard({ store, isEnabled }: { store: LogFormStore; isE
   usePreventRemove(isEnabled && hasChanges, ({ data }) => {
     const leave = () => navigation.dispatch(data.action);
     if (!isUnsaved(store.getState())) return leave(); // saved a moment ago
+    const discard = () => {
+      onDiscard();
+      leave();
+    };
     confirm({
       icon: 'alert-circle-outline',
       title: t('log.unsavedTitle'),
       message: t('log.unsavedMessage'),
       actions: [
-        { label: t('log.discardChanges'), variant: 'danger', onPress: leave },
+        { label: t('log.discardChanges'), variant: 'danger', onPress: discard },
         { label: t('common.cancel'), variant: 'ghost' },
       ],
     });

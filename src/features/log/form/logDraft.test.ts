@@ -6,7 +6,7 @@ const KEY = 'ambrel:log-draft';
 const monday = { userId: 'mia', date: '2026-03-02' };
 const form = { ...EMPTY_LOG_FORM, notes: 'tired', moods: new Map([['SAD', 8], ['CALM', 2]]) }; // prettier-ignore
 
-beforeEach(() => logDraft.save(monday, form));
+beforeEach(() => logDraft.save(monday, { form, basis: 'as stored' }));
 afterEach(() => jest.restoreAllMocks());
 
 it('comes back whole for its own day and person, and stays for them when others look or save', async () => {
@@ -18,8 +18,8 @@ it('comes back whole for its own day and person, and stays for them when others 
     await logDraft.clear(other);
   }
   const draft = await logDraft.load(monday);
-  expect(draft).toEqual(form);
-  expect([...draft!.moods.keys()]).toEqual(['SAD', 'CALM']);
+  expect(draft).toEqual({ form, basis: 'as stored' });
+  expect([...draft!.form.moods.keys()]).toEqual(['SAD', 'CALM']);
 
   await logDraft.clear(monday);
   expect(await logDraft.load(monday)).toBeNull();
@@ -35,7 +35,7 @@ it('is gone after a day', async () => {
 it('loses only the field that an older version wrote otherwise, and is none when it is no draft', async () => {
   const stored = JSON.parse((await plainStore.get(KEY))!);
   await plainStore.set(KEY, JSON.stringify({ ...stored, data: { ...stored.data, moods: 'SAD' } }));
-  expect(await logDraft.load(monday)).toEqual({ ...form, moods: new Map() });
+  expect((await logDraft.load(monday))?.form).toEqual({ ...form, moods: new Map() });
 
   await plainStore.set(KEY, '{"half":');
   expect(await logDraft.load(monday)).toBeNull();

@@ -25,6 +25,12 @@ export interface DraftOwner {
   date: string;
 }
 
+export interface LogDraft {
+  form: LogFormValue;
+  /** The digest of the stored day on which she made her changes. */
+  basis: string;
+}
+
 // A field that an older version of the app wrote otherwise is empty; the others are kept.
 const choice = <Choice extends z.util.EnumLike>(choices: Choice) => z.enum(choices).nullable().catch(null);
 const text = z.string().catch('');
@@ -54,6 +60,7 @@ const draftSchema = z.object({
   userId: z.string(),
   date: z.string(),
   savedAt: z.number(),
+  basis: z.string(),
   data: z.object({
     bleedingIntensity: choice(BleedingIntensity),
     temperature: text,
@@ -82,15 +89,17 @@ const draftSchema = z.object({
 
 /** The one unsaved day that the phone keeps. A draft that can't be written, read or removed is no reason to fail. */
 export const logDraft = {
-  async save({ userId, date }: DraftOwner, form: LogFormValue): Promise<void> {
+  async save({ userId, date }: DraftOwner, { form, basis }: LogDraft): Promise<void> {
     const data = { ...form, symptoms: [...form.symptoms], moods: [...form.moods] };
-    await plainStore.set(KEY, JSON.stringify({ userId, date, data, savedAt: Date.now() })).catch(() => {});
+    await plainStore
+      .set(KEY, JSON.stringify({ userId, date, data, basis, savedAt: Date.now() }))
+      .catch(() => {});
   },
 
-  async load(owner: DraftOwner): Promise<LogFormValue | null> {
+  async load(owner: DraftOwner): Promise<LogDraft | null> {
     const draft = await read(owner);
     if (!draft) return null;
-    if (Date.now() - draft.savedAt <= LIFETIME_MS) return draft.data;
+    if (Date.now() - draft.savedAt <= LIFETIME_MS) return { form: draft.data, basis: draft.basis };
     await remove();
     return null;
   },

@@ -2,7 +2,7 @@ import type { DailyLog, TestPhoto } from '@ambrel/api-client';
 import { TestPhotoType } from '@ambrel/domain';
 
 import { createLogFormStore } from './logFormStore';
-import { toLogForm } from './logFormValue';
+import { digestOf, toLogForm } from './logFormValue';
 
 const aTest = (id: string, key: string): TestPhoto => ({
   id,
@@ -40,4 +40,21 @@ it('keeps the picture that she has chosen while the last one was on its way', ()
 
   store.fields.removeTestPhoto(0);
   expect(store.adoptTest(entry, aTest('b', 'new'))).toBe(false);
+});
+
+it('brings back what she typed while a save was on its way, with the tests that are stored by now', () => {
+  const before = createLogFormStore(toLogForm(null));
+  before.fields.setNotes('saved');
+  before.markStored(aLog({ notes: 'saved' }));
+  before.fields.setNotes('saved, and more');
+  const { form, stored } = before.getState();
+
+  const after = createLogFormStore(toLogForm(aLog({ notes: 'saved', testPhotos: [aTest('a', 'new')] })));
+  expect(after.restore({ form, basis: digestOf(stored) })).toBe(true);
+  after.follow(aLog({ notes: 'saved', testPhotos: [aTest('a', 'newer')] }));
+  expect(after.getState().form.notes).toBe('saved, and more');
+  expect(addresses(after)).toEqual(['https://pictures.example/a?key=newer']);
+
+  after.follow(aLog({ notes: 'from her tablet' }));
+  expect(after.getState().form.notes).toBe('from her tablet');
 });

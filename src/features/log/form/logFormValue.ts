@@ -105,6 +105,10 @@ export function toLogForm(log: DailyLog | null): LogFormValue {
   };
 }
 
+/** Tells whether two days say the same. Tests are left out: they come and go by calls of their own. */
+export const digestOf = ({ testPhotos: _, ...day }: LogFormValue): string =>
+  JSON.stringify({ ...day, symptoms: [...day.symptoms], moods: [...day.moods] });
+
 export const toTestEntry = ({ id, imageUrl, testType, lineIntensity, notes }: TestPhoto): LogTestEntry => ({
   id,
   uri: imageUrl || null,

@@ -1,26 +1,24 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { logDraft, type DraftOwner } from './logDraft';
-import type { LogFormStore } from './logFormStore';
+import { isWorthKeeping, type LogFormStore } from './logFormStore';
+import { digestOf } from './logFormValue';
 
 const QUIET_MS = 1000;
 const BANNER_MS = 3000;
 
 interface LogFormDraft extends DraftOwner {
   store: LogFormStore;
-  /** The service has a log of this day, which is worth more than a draft. */
-  hasStoredLog: boolean;
 }
 
 /** Keeps what she changes on the phone until it is saved, and brings it back when she opens the day again. */
-export function useLogFormDraft({ userId, date, store, hasStoredLog }: LogFormDraft) {
+export function useLogFormDraft({ userId, date, store }: LogFormDraft) {
   const [draftRestored, setDraftRestored] = useState(false);
   const waiting = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const restore = useEffectEvent(() => {
-    if (hasStoredLog) return;
     void logDraft.load({ userId, date }).then((draft) => {
-      if (draft && store.offer(draft)) setDraftRestored(true);
+      if (draft && store.restore(draft)) setDraftRestored(true);
     });
   });
 
@@ -29,10 +27,11 @@ export function useLogFormDraft({ userId, date, store, hasStoredLog }: LogFormDr
 
     const write = () => {
       waiting.current = undefined;
-      void logDraft.save({ userId, date }, store.getState().form);
+      const { form, stored } = store.getState();
+      void logDraft.save({ userId, date }, { form, basis: digestOf(stored) });
     };
-    const unsubscribe = store.subscribe((now, before) => {
-      if (now.changes <= before.changes) return; // not of her making
+    const unsubscribe = store.subscribe((now) => {
+      if (!isWorthKeeping(now)) return;
       clearTimeout(waiting.current);
       waiting.current = setTimeout(write, QUIET_MS);
     });

@@ -44,6 +44,7 @@ export function useLogFormSubmit({ date, store, clearDraft, onDone }: LogFormSub
     setIsSaving(true);
     try {
       const result = await upsert({ date, ...day.change });
+      store.markStored(result);
       addBreadcrumb({
         category: BreadcrumbCategory.DAILY_LOG,
         message: 'log saved',
