@@ -8,6 +8,7 @@ import { useI18nContext } from '@/i18n';
 import { Text, useTheme } from '@/ui';
 import { useFeature } from '../useFeature';
 import { ARTICLES, CALENDAR, LOG, SETTINGS, TODAY, TRENDS, type TabItem } from './tabItems';
+import { useOpenLog } from './useOpenLog';
 
 const SCREENS = ['today', 'trends', 'log-tab', 'activity', 'calendar', 'articles', 'profile'];
 
@@ -56,13 +57,14 @@ function SideBarItem({ item, isCurrent }: { item: TabItem; isCurrent: boolean })
   const { t } = useI18nContext();
   const { colors } = useTheme().theme;
   const router = useRouter();
+  const openLog = useOpenLog();
   const color = isCurrent ? 'primary' : 'textSecondary';
 
   return (
     <Pressable
       accessibilityRole="button"
       accessibilityState={{ selected: isCurrent }}
-      onPress={() => router.push(item.route)}
+      onPress={item === LOG ? openLog : () => router.push(item.route)}
       style={[styles.entry, isCurrent && { backgroundColor: `${colors.primary}20` }]}>
       <Ionicons name={isCurrent ? item.iconActive : item.icon} size={22} color={colors[color]} />
       <Text numberOfLines={1} color={color} style={[styles.label, isCurrent && styles.currentLabel]}>

@@ -1,7 +1,7 @@
 import { useForegroundRefetch } from '@ambrel/api-client';
 import { FeatureKey } from '@ambrel/domain';
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { Tabs, useRouter } from 'expo-router';
+import { Tabs } from 'expo-router';
 import { Easing, StyleSheet, useWindowDimensions, View, type Animated, type ColorValue } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -12,6 +12,7 @@ import { useFeature } from '../useFeature';
 import { BAR_HEIGHT, CurvedTabBarBackground } from './CurvedTabBarBackground';
 import { ARTICLES, CALENDAR, LOG, SETTINGS, TODAY, TRENDS, type IconName, type TabItem } from './tabItems';
 import { TabletTabsLayout } from './TabletTabsLayout';
+import { useOpenLog } from './useOpenLog';
 
 const SWITCH_MS = 300;
 
@@ -29,7 +30,7 @@ function PhoneTabsLayout() {
   const { bottom } = useSafeAreaInsets();
   const isMotionReduced = useReducedMotion();
   const hasArticles = useFeature(FeatureKey.ARTICLES);
-  const router = useRouter();
+  const openLog = useOpenLog();
 
   const button = ({ labelKey, icon, iconActive }: TabItem) => ({
     title: t(labelKey),
@@ -68,7 +69,7 @@ function PhoneTabsLayout() {
         listeners={{
           tabPress: (event) => {
             event.preventDefault(); // the log opens over the tab that is shown
-            router.push(LOG.route);
+            openLog();
           },
         }}
       />

@@ -1,0 +1,15 @@
+import { prefetchLogData } from '@ambrel/api-client';
+import { useQueryClient } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+
+import { LOG } from './tabItems';
+
+/** Opens today's log over the tab that is shown, and asks for what the form is made of on the way. */
+export function useOpenLog() {
+  const cache = useQueryClient();
+  const router = useRouter();
+  return () => {
+    prefetchLogData(cache);
+    router.push(LOG.route);
+  };
+}
