@@ -14,7 +14,7 @@ import { useLogFormDraft } from './form/useLogFormDraft';
 import { LogHero } from './hero/LogHero';
 import { LogCategoryLauncher } from './launcher/LogCategoryLauncher';
 import { useLogCategoryLauncher } from './launcher/useLogCategoryLauncher';
-import { useReveal } from './launcher/useReveal';
+import { RevealPieceContext, useReveal } from './launcher/useReveal';
 import { SaveFooter } from './SaveFooter';
 import { useLogDay } from './useLogDay';
 import { useUnsavedGuard } from './useUnsavedGuard';
@@ -37,7 +37,7 @@ export function LogEditor({ date, hasExistingLog, bottomInset, standalone }: Log
     onDiscard: () => hasExistingLog && void clearDraft(), // what is stored must not come back changed
   });
   const [footerHeight, setFooterHeight] = useState(0);
-  const { reveal, scrollProps } = useReveal();
+  const { reveal, revealPiece, scrollProps } = useReveal();
 
   return (
     <View style={styles.fill}>
@@ -50,7 +50,9 @@ export function LogEditor({ date, hasExistingLog, bottomInset, standalone }: Log
           contentContainerStyle={{ padding: spacing.md, paddingTop: spacing.xs, gap: spacing.md }}
           showsVerticalScrollIndicator={false}
           keyboardShouldPersistTaps="handled">
-          <Questions date={date} reveal={reveal} />
+          <RevealPieceContext value={revealPiece}>
+            <Questions date={date} reveal={reveal} />
+          </RevealPieceContext>
         </FormScrollView>
         {draftRestored && <DraftBanner />}
       </View>

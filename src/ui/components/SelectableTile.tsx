@@ -12,6 +12,8 @@ export interface SelectableTileProps {
   onPress: () => void;
   /** Takes the place of the tap. */
   onLongPress?: () => void;
+  /** What a long press does, in a word, for those who can't find out by trying. */
+  longPressLabel?: string;
   /** Six hex digits; the accent without one. */
   color?: string;
   accessibilityHint?: string;
@@ -26,6 +28,7 @@ export function SelectableTile({
   selected,
   onPress,
   onLongPress,
+  longPressLabel,
   color,
   accessibilityHint,
   style,
@@ -41,6 +44,8 @@ export function SelectableTile({
       aria-selected={selected}
       onPress={onPress}
       onLongPress={onLongPress}
+      accessibilityActions={longPressLabel ? [{ name: 'longpress', label: longPressLabel }] : undefined}
+      onAccessibilityAction={({ nativeEvent }) => nativeEvent.actionName === 'longpress' && onLongPress?.()}
       style={({ pressed }) => [
         styles.tile,
         {

@@ -8,7 +8,7 @@ import { LogSectionCard } from '../LogSectionCard';
 import { MOOD_ICONS } from '../moodIcons';
 import { ManageOptionsSheet } from '../options/ManageOptionsSheet';
 import { useLogChoices } from '../options/useLogChoices';
-import { SeveritySlider } from './SeveritySlider';
+import { EntrySlider } from './EntrySlider';
 import { thirdOfRow, TileGrid } from './TileGrid';
 import { useEntryTaps } from './useEntryTaps';
 
@@ -34,6 +34,7 @@ export function MoodsSection() {
             accessibilityHint={t('log.detailsExpander')}
             onPress={() => handlePress(slug)}
             onLongPress={() => handleLongPress(slug)}
+            longPressLabel={moods.has(slug) ? t('common.remove') : undefined}
             style={share}
           />
         ))}
@@ -46,7 +47,7 @@ export function MoodsSection() {
         />
       </TileGrid>
       {opened && (
-        <SeveritySlider
+        <EntrySlider
           label={labelOf(opened)}
           value={moods.get(opened)!}
           onChange={(intensity) => setMoodIntensity({ type: opened, intensity })}

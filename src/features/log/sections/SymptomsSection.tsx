@@ -16,7 +16,7 @@ import { useLogFormFields, useLogFormValue } from '../form/LogFormContext';
 import { LogSectionCard } from '../LogSectionCard';
 import { ManageOptionsSheet } from '../options/ManageOptionsSheet';
 import { useLogChoices, type LogChoice } from '../options/useLogChoices';
-import { SeveritySlider } from './SeveritySlider';
+import { EntrySlider } from './EntrySlider';
 import { halfOfRow, TileGrid } from './TileGrid';
 import { useEntryTaps } from './useEntryTaps';
 
@@ -40,6 +40,7 @@ export function SymptomsSection() {
       accessibilityHint={t('log.detailsExpander')}
       onPress={() => handlePress(slug)}
       onLongPress={() => handleLongPress(slug)}
+      longPressLabel={symptoms.has(slug) ? t('common.remove') : undefined}
       style={halfOfRow}
     />
   );
@@ -75,7 +76,7 @@ export function SymptomsSection() {
         </SymptomGroup>
       </View>
       {opened && (
-        <SeveritySlider
+        <EntrySlider
           label={labelOf(opened)}
           value={symptoms.get(opened)!}
           onChange={(severity) => setSymptomSeverity({ type: opened, severity })}

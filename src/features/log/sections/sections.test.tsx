@@ -1,6 +1,6 @@
 import { apiClient, queryClient } from '@ambrel/api-client';
 import { CervixFirmness, CervixHeight, LogFieldName, LogOptionCategory, PartnerType } from '@ambrel/domain';
-import { screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Profiler } from 'react';
 
 import { signIn, startLocalService } from '@/testing/localService';
@@ -36,6 +36,13 @@ describe('a mood', () => {
     await user.longPress(button('Sad'));
     expect(form().moods.size).toBe(0);
     await user.longPress(button('Calm'));
+    expect(form().moods.size).toBe(0);
+  });
+
+  it('tells a screen reader that a long press removes it', () => {
+    const { form } = renderInForm(<MoodsSection />, { moods: new Map([['SAD', 8]]) });
+    expect(button('Sad')).toHaveProp('accessibilityActions', [{ name: 'longpress', label: 'Remove' }]);
+    fireEvent(button('Sad'), 'accessibilityAction', { nativeEvent: { actionName: 'longpress' } });
     expect(form().moods.size).toBe(0);
   });
 
