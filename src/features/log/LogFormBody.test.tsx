@@ -1,9 +1,11 @@
 import { apiClient, queryClient } from '@ambrel/api-client';
 import { formatDate } from '@ambrel/domain';
 import { act, screen } from '@testing-library/react-native';
+import { AppState } from 'react-native';
 
 import { signIn, startLocalService } from '@/testing/localService';
 import { renderApp } from '@/testing/renderApp';
+import { logDraft } from './form/logDraft';
 import { LogFormBody } from './LogFormBody';
 
 // As it stands beside the calendar of a tablet.
@@ -45,6 +47,15 @@ describe('what she changed on a stored day before the app was closed', () => {
     renderApp(<LogFormBody date={today} />);
     expect(await screen.findByText('Draft restored')).toBeOnTheScreen();
     expect(screen.getByRole('button', { name: 'Sticky' })).toBeSelected();
+  });
+
+  it('is kept at once when she turns to another app', async () => {
+    const listen = jest.spyOn(AppState, 'addEventListener');
+    const { user } = renderApp(<LogFormBody date={today} />);
+    await press(user, 'Sticky');
+    const write = jest.spyOn(logDraft, 'save');
+    act(() => listen.mock.calls.forEach(([event, listener]) => event === 'change' && listener('background')));
+    expect(write).toHaveBeenCalledTimes(1);
   });
 
   it('gives way to a day that has been stored otherwise since', async () => {

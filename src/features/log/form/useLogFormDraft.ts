@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
+import { onAppStateChange } from '@/platform/appState';
 import { logDraft, type DraftOwner } from './logDraft';
 import { isWorthKeeping, type LogFormStore } from './logFormStore';
 import { digestOf } from './logFormValue';
@@ -35,10 +36,16 @@ export function useLogFormDraft({ userId, date, store }: LogFormDraft) {
       clearTimeout(waiting.current);
       waiting.current = setTimeout(write, QUIET_MS);
     });
+    const writeNow = () => {
+      clearTimeout(waiting.current);
+      if (waiting.current !== undefined) write();
+    };
+    // Her last tap before she leaves counts too. Android stops the clock of an app in the background, and may end it.
+    const stopListening = onAppStateChange((state) => state !== 'active' && writeNow());
     return () => {
       unsubscribe();
-      clearTimeout(waiting.current);
-      if (waiting.current !== undefined) write(); // her last tap before she left counts too
+      stopListening();
+      writeNow();
     };
   }, [store, userId, date]);
 
