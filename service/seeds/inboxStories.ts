@@ -66,7 +66,7 @@ const INBOXES: Record<string, PastNews[]> = {
     {
       daysAgo: 0.5,
       type: SYSTEM,
-      title: 'Welcome to Ambrel',
+      title: 'Welcome to Ambrel!',
       body: 'Log the first day of your period and predictions begin.',
       deepLink: 'ambrel://log',
     },

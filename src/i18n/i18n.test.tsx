@@ -4,8 +4,9 @@ import { layoutDirection } from '@/platform/layoutDirection';
 import { plainStore } from '@/platform/plainStore';
 import { signIn, startLocalService } from '@/testing/localService';
 import { renderApp } from '@/testing/renderApp';
+import { t } from '@/texts';
 import { Button, Text } from '@/ui';
-import { useEnumTranslation, useI18nContext } from './index';
+import { useEnumTranslation, useI18nContext, withWebAddress } from './index';
 
 const service = startLocalService();
 
@@ -80,3 +81,9 @@ const changes = () =>
   service.test.requests
     .filter(({ method, path }) => method === 'PATCH' && path === '/preferences')
     .map(({ body }) => body);
+
+test('a build for another web site names that site in every language', () => {
+  expect(withWebAddress(t('en', 'aiConsent.learnMore'), 'https://her.example')).toBe(
+    'Full details: https://her.example/privacy',
+  );
+});

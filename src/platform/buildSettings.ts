@@ -6,6 +6,9 @@ export const SERVICE_ORIGIN = process.env.EXPO_PUBLIC_SERVICE_ORIGIN || ownOrigi
 /** The origin of the public picture storage; the local service has one of its own. */
 export const STORAGE_ORIGIN = process.env.EXPO_PUBLIC_STORAGE_ORIGIN || SERVICE_ORIGIN;
 
+/** The product's web site, for the links that she shares. */
+export const WEB_ORIGIN = process.env.EXPO_PUBLIC_WEB_ORIGIN || 'https://ambrel.example';
+
 /** The names that Google knows this app by. Without any there is no signing in with Google. */
 export const GOOGLE_WEB_CLIENT_ID = process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID || '';
 export const GOOGLE_IOS_CLIENT_ID = process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID || '';

@@ -2,12 +2,14 @@ import { useTelegramComplete, type TelegramCompleteBody } from '@ambrel/api-clie
 import { useLocalSearchParams, useRouter } from 'expo-router';
 import { useState } from 'react';
 
+import { useI18nContext } from '@/i18n';
 import { describeFailure, useAttempt } from '../form/useAttempt';
 import { useStartSession } from '../useStartSession';
 import { useReplaceQuestion } from './useReplaceQuestion';
 
 /** What a new user from Telegram may add to her account: an address, or the account that she already has. */
 export function useTelegramCompleteScreen() {
+  const { t } = useI18nContext();
   const router = useRouter();
   const params = useLocalSearchParams<{ telegramId?: string; firstName?: string }>();
   const { mutateAsync: complete } = useTelegramComplete();
@@ -17,7 +19,7 @@ export function useTelegramCompleteScreen() {
     attempt,
     isRunning: isLoading,
     error,
-  } = useAttempt((failure) => describeFailure(failure, 'Something went wrong'));
+  } = useAttempt((failure) => describeFailure(failure, t('error.somethingWentWrong')));
   const [email, setEmail] = useState('');
   const [password, setPassword] = useState('');
   const [linkExisting, setLinkExisting] = useState(false);
