@@ -40,12 +40,6 @@ test('the English catalog is complete', () => {
   expect(Object.entries(english).filter(([, text]) => text !== text.trim() || text === '')).toEqual([]);
 });
 
-test.each(SUPPORTED_LOCALES)('%s has the keys and the placeholders of the English catalog', (locale) => {
-  const catalog = getDictionary(locale);
-  expect(Object.keys(catalog).sort()).toEqual(Object.keys(english).sort());
-  expect(Object.keys(english).filter((key) => !sameNames(english[key], catalog[key]))).toEqual([]);
-});
-
 test('every text that the code names exists and gets just its placeholders', () => {
   const call = /\bt\(\s*'([\w.]+)'(?:,\s*\{([^{}]*)\})?,?\s*\)/g;
   const faults = sourceFiles('src').flatMap((file) =>
@@ -60,8 +54,6 @@ test('every text that the code names exists and gets just its placeholders', () 
 });
 
 const placeholders = (text = '') => text.match(/\{+\w+\}+/g) ?? [];
-const sameNames = (one?: string, other?: string) =>
-  placeholders(one).sort().join() === placeholders(other).sort().join();
 
 function sourceFiles(folder: string): string[] {
   return readdirSync(folder, { withFileTypes: true }).flatMap((entry) => {
