@@ -29,12 +29,15 @@ const RULES: Record<string, (text: string, original: string, locale: Locale, key
       .every((name) => text.includes(name)),
   'has no stray blanks': (text) => text !== '' && text === text.trim() && !/ {2}|\t/.test(text),
   'is translated': (text, original, locale, key) =>
-    text !== original || SAME_EVERYWHERE.test(original) || !!SAME_AS_ENGLISH[locale]?.includes(key),
+    locale === 'en' ||
+    text !== original ||
+    SAME_EVERYWHERE.test(original) ||
+    !!SAME_AS_ENGLISH[locale]?.includes(key),
 };
 
-const translated = SUPPORTED_LOCALES.filter((locale) => locale !== 'en' && getDictionary(locale) !== english);
+const written = SUPPORTED_LOCALES.filter((locale) => locale === 'en' || getDictionary(locale) !== english);
 
-test.each(translated)('the texts of %s are whole', (locale) => {
+test.each(written)('the texts of %s are whole', (locale) => {
   const catalog = getDictionary(locale);
   expect(Object.keys(catalog)).toEqual(keys); // in the same order, so that two languages can be read side by side
 
