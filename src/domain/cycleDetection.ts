@@ -1,4 +1,4 @@
-import { daysBetween, localMidnight } from './dates';
+import { daysFrom } from './dates';
 
 export interface PastCycle {
   startDate: string;
@@ -16,7 +16,7 @@ export interface DetectedCycles {
 /** Reads periods and typical lengths out of the days on which she bled, given in any order. */
 export function detectCyclesFromBleedingDays(bleedingDays: readonly string[]): DetectedCycles {
   const periods = groupIntoPeriods(bleedingDays);
-  const distances = periods.slice(1).map((period, i) => distance(periods[i]!.startDate, period.startDate));
+  const distances = periods.slice(1).map((period, i) => daysFrom(periods[i]!.startDate, period.startDate));
   const [last, ...pastCycles] = [...periods].reverse();
 
   return {
@@ -32,14 +32,10 @@ function groupIntoPeriods(bleedingDays: readonly string[]): PastCycle[] {
   const periods: PastCycle[] = [];
   for (const day of [...new Set(bleedingDays)].sort()) {
     const current = periods.at(-1);
-    if (current && distance(current.startDate, day) === current.periodLength) current.periodLength += 1;
+    if (current && daysFrom(current.startDate, day) === current.periodLength) current.periodLength += 1;
     else periods.push({ startDate: day, periodLength: 1 });
   }
   return periods;
-}
-
-function distance(from: string, to: string): number {
-  return daysBetween(localMidnight(from), localMidnight(to));
 }
 
 /** Between two middle values, the whole number above their mean. */

@@ -1,4 +1,4 @@
-import { daysBetween, localMidnight } from './dates';
+import { daysFrom } from './dates';
 import { CyclePhase } from './enums/cycle';
 
 const DEFAULT_CYCLE_LENGTH = 28;
@@ -32,7 +32,7 @@ interface CycleQuestion {
 /** Where a date stands in a cycle, or nothing when it lies outside. */
 export function getCycleDay({ cycle, date }: CycleQuestion) {
   const { cycleStartDate, cycleLength, periodLength } = cycle;
-  const dayOfCycle = daysBetween(localMidnight(cycleStartDate), localMidnight(date)) + 1;
+  const dayOfCycle = daysFrom(cycleStartDate, date) + 1;
   if (dayOfCycle < 1 || dayOfCycle > (cycleLength ?? DEFAULT_CYCLE_LENGTH)) return undefined;
   return { date, dayOfCycle, phase: getCyclePhase({ dayOfCycle, cycleLength, periodLength }) };
 }

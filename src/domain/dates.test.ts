@@ -1,4 +1,15 @@
-import { addDays, daysBetween, formatDate, formatDisplayDate, formatRelativeDate } from '@ambrel/domain';
+import {
+  addDays,
+  addToDay,
+  dateOfDay,
+  daysBetween,
+  daysFrom,
+  eachDay,
+  formatDate,
+  formatDisplayDate,
+  formatRelativeDate,
+  isRealDay,
+} from '@ambrel/domain';
 
 test('a date becomes the local calendar day, late in the evening too', () => {
   expect(formatDate(new Date(2024, 2, 9, 23, 30))).toBe('2024-03-09');
@@ -34,4 +45,24 @@ test.each([
 
 test('a calendar day is shown as that day in every time zone', () => {
   expect(formatDisplayDate({ dateStr: '2024-03-09' })).toBe('Mar 9, 2024');
+});
+
+it.each([
+  ['2026-03-28', '2026-03-30', 2], // over the nights on which Berlin and Los Angeles change their clocks
+  ['2026-11-02', '2026-10-31', -2],
+  ['2024-02-28T00:00:00.000Z', '2024-03-01T23:59:59.999Z', 2], // some records carry a time behind the day
+])('counts from %s to %s and back by the texts alone', (start, end, days) => {
+  expect(daysFrom(start, end)).toBe(days);
+  expect(addToDay(start, days)).toBe(end.slice(0, 10));
+  expect(formatDate(dateOfDay(end))).toBe(end.slice(0, 10));
+});
+
+it('names every day of a span once, and none of a span that ends before it starts', () => {
+  expect(eachDay('2026-12-30', '2027-01-01')).toEqual(['2026-12-30', '2026-12-31', '2027-01-01']);
+  expect(eachDay('2027-01-01', '2026-12-30')).toEqual([]);
+});
+
+it('knows a real day from other text', () => {
+  const texts = ['2024-02-29', '2026-02-29', '2026-13-01', '2026-03-09T00:00:00Z', '9 March', ''];
+  expect(texts.filter(isRealDay)).toEqual(['2024-02-29']);
 });

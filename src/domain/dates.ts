@@ -2,8 +2,42 @@ import { t } from '@/texts';
 
 // A calendar day is text such as "2024-03-09" and means that day of the device's own calendar. `new Date(text)` and
 // `toISOString()` speak of UTC and name the wrong day for half of the world.
+//
+// Reckon with the texts wherever days are all there is: they know no clock and no time zone, so that an hour that is
+// skipped in spring can't shift them. Some records carry a time behind the day, which never counts.
 
 const DAY_MS = 24 * 60 * 60 * 1000;
+
+/** The day that lies so many days after another, or before it. */
+export function addToDay(day: string, days: number): string {
+  return new Date(dayTime(day) + days * DAY_MS).toISOString().slice(0, 10);
+}
+
+/** The days from one day to another: 1 from today to tomorrow, -1 from today to yesterday. */
+export function daysFrom(start: string, end: string): number {
+  return (dayTime(end) - dayTime(start)) / DAY_MS;
+}
+
+/** Every day from the first to the last, both included. */
+export function eachDay(start: string, end: string): string[] {
+  return Array.from({ length: Math.max(daysFrom(start, end) + 1, 0) }, (_, index) => addToDay(start, index));
+}
+
+/** Whether a text from outside is a calendar day: neither the 30th of February nor a day with something behind it. */
+export function isRealDay(text: string): boolean {
+  return /^\d{4}-\d{2}-\d{2}$/.test(text) && !Number.isNaN(dayTime(text)) && addToDay(text, 0) === text;
+}
+
+/** A number for each day, a day's milliseconds apart. It is no moment of anyone's day. */
+function dayTime(day: string): number {
+  return Date.parse(`${day.slice(0, 10)}T00:00:00Z`);
+}
+
+/** The start of a calendar day on this device: for date pickers and for writing the day in words. */
+export function dateOfDay(day: string): Date {
+  const [year = 0, month = 1, date = 1] = day.slice(0, 10).split('-').map(Number);
+  return new Date(year, month - 1, date);
+}
 
 /** The local calendar day of a point in time. */
 export function formatDate(date: Date): string {
@@ -13,7 +47,7 @@ export function formatDate(date: Date): string {
 }
 
 export function formatDisplayDate({ dateStr, locale = 'en' }: { dateStr: string; locale?: string }): string {
-  return localMidnight(dateStr).toLocaleDateString(locale, {
+  return dateOfDay(dateStr).toLocaleDateString(locale, {
     month: 'short',
     day: 'numeric',
     year: 'numeric',
@@ -28,7 +62,7 @@ export function addDays(date: Date, days: number): Date {
 
 /** Calendar days from one date to another. A day on which the clocks change counts like any other. */
 export function daysBetween(from: Date, to: Date): number {
-  return (utcMidnight(to) - utcMidnight(from)) / DAY_MS;
+  return daysFrom(formatDate(from), formatDate(to));
 }
 
 interface RelativeDate {
@@ -40,7 +74,7 @@ interface RelativeDate {
 /** "tomorrow", "in 5 days", "Mar 17": when a day is, seen from now. */
 export function formatRelativeDate({ targetDate, now = new Date(), locale }: RelativeDate): string {
   const language = locale || 'en';
-  const target = typeof targetDate === 'string' ? localMidnight(targetDate) : targetDate;
+  const target = typeof targetDate === 'string' ? dateOfDay(targetDate) : targetDate;
   const days = daysBetween(now, target);
 
   if (days === 0) return t(language, 'dates.today');
@@ -55,14 +89,4 @@ export function formatRelativeDate({ targetDate, now = new Date(), locale }: Rel
     day: 'numeric',
     year: isThisYear ? undefined : 'numeric',
   });
-}
-
-/** The start of a calendar day on this device. Not part of the package: callers outside have the helpers above. */
-export function localMidnight(day: string): Date {
-  const [year = 0, month = 1, date = 1] = day.slice(0, 10).split('-').map(Number);
-  return new Date(year, month - 1, date);
-}
-
-function utcMidnight(date: Date): number {
-  return Date.UTC(date.getFullYear(), date.getMonth(), date.getDate());
 }

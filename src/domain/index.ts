@@ -8,7 +8,7 @@ export * from './constants';
 export * from './contraception';
 export * from './cycleDetection';
 export * from './cyclePhase';
-export { addDays, daysBetween, formatDate, formatDisplayDate, formatRelativeDate } from './dates';
+export * from './dates';
 export * from './features';
 export * from './fetalSize';
 export * from './firstDayOfWeek';

@@ -1,4 +1,4 @@
-import { daysBetween, localMidnight } from './dates';
+import { daysFrom } from './dates';
 import { UserGoal } from './enums/account';
 import { CyclePhase } from './enums/cycle';
 import { LogFieldName } from './enums/log';
@@ -59,11 +59,7 @@ export function isFieldVisibleForPhase(question: FieldOnDay): boolean {
 
 function isTestDay({ dayDate, fertileStart, fertileEnd }: FieldOnDay): boolean {
   if (!fertileStart || !fertileEnd) return true;
-  const day = localMidnight(dayDate);
-  return (
-    daysBetween(localMidnight(fertileStart), day) >= -TEST_DAYS_BEFORE_WINDOW &&
-    daysBetween(day, localMidnight(fertileEnd)) >= 0
-  );
+  return daysFrom(fertileStart, dayDate) >= -TEST_DAYS_BEFORE_WINDOW && daysFrom(dayDate, fertileEnd) >= 0;
 }
 
 export const DEFAULT_FIELD_PRIORITY = 100;

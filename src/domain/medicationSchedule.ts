@@ -1,6 +1,6 @@
 import type { z } from 'zod';
 
-import { daysBetween, localMidnight } from './dates';
+import { daysFrom } from './dates';
 import { MedicationSubcategory, ScheduleType, Weekday } from './enums/medication';
 import type { medicationScheduleSchema } from './shapes/medication';
 
@@ -44,8 +44,6 @@ export function plannedDoses(medication: Rhythm, day: string): number {
       return 0;
   }
 }
-
-const daysFrom = (start: string, end: string) => daysBetween(localMidnight(start), localMidnight(end));
 
 /** Days before the start belong to the rhythm too: JavaScript's own remainder would be negative there. */
 const modulo = (value: number, length: number) => ((value % length) + length) % length;

@@ -1,13 +1,4 @@
-import type { Locale } from '@ambrel/domain';
-
-/**
- * The local midnight of a calendar day. Only the first ten characters count: some records carry a time behind the day,
- * which must not move it.
- */
-export function dateOfDay(day: string): Date {
-  const [year = 0, month = 1, date = 1] = day.slice(0, 10).split('-').map(Number);
-  return new Date(year, month - 1, date);
-}
+import { dateOfDay, type Locale } from '@ambrel/domain';
 
 interface ShownDay {
   day: string;

@@ -1,4 +1,5 @@
-export { dateOfDay, formatShortDay } from './days';
+export { formatShortDay } from './days';
+export { dateOfDay } from '@ambrel/domain';
 export { EnumTranslationProvider, useEnumTranslation } from './EnumTranslationProvider';
 export { detectDeviceLocale, I18nProvider, useI18nContext, type I18nContextValue } from './I18nProvider';
 export { withWebAddress } from './webAddress';

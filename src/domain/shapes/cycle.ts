@@ -1,5 +1,6 @@
 import { z } from 'zod';
 
+import { daysFrom } from '../dates';
 import { calendarDay, dayRange, text } from './fields';
 
 export const createCycleSchema = z.object({ startDate: calendarDay, notes: text({ max: 2000 }).nullish() });
@@ -17,10 +18,5 @@ export const calendarRangeQuerySchema = dayRange
   });
 
 function lengthInDays({ startDate, endDate }: { startDate: string; endDate: string }): number {
-  return Math.round((utcMidnight(endDate) - utcMidnight(startDate)) / 86_400_000) + 1;
-}
-
-function utcMidnight(day: string): number {
-  const [year = 0, month = 1, date = 1] = day.split('-').map(Number);
-  return Date.UTC(year, month - 1, date);
+  return daysFrom(startDate, endDate) + 1;
 }

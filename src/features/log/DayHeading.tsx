@@ -1,6 +1,7 @@
+import { dateOfDay } from '@ambrel/domain';
 import { StyleSheet, View } from 'react-native';
 
-import { dateOfDay, useEnumTranslation, useI18nContext } from '@/i18n';
+import { useEnumTranslation, useI18nContext } from '@/i18n';
 import { getPhaseColor, Text, useTheme } from '@/ui';
 import { useCalendarDay } from './useLogDay';
 

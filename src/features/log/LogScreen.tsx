@@ -1,10 +1,10 @@
-import { formatDate } from '@ambrel/domain';
+import { dateOfDay, formatDate } from '@ambrel/domain';
 import { useLocalSearchParams, useRouter } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { dateOfDay, useI18nContext } from '@/i18n';
+import { useI18nContext } from '@/i18n';
 import { IconButton, Text, useTheme } from '@/ui';
 import { LogFormBody } from './LogFormBody';
 
