@@ -62,6 +62,18 @@ it('sends the whole day, a decimal comma included, and leaves the pill alone unt
   });
 });
 
+it('keeps the cycle that she started without a flow when she logs a mood on that day', async () => {
+  await signIn('fresh@example.com');
+  await apiClient.post('/cycles', { startDate: today });
+  const { user, getPathname } = await openLog();
+  await user.press(button('Moods'));
+  await user.press(button('Happy'));
+  await user.press(button('Save daily log'));
+
+  await waitFor(() => expect(getPathname()).toBe('/elsewhere'));
+  expect((await apiClient.get('/cycles/current')).data).toMatchObject({ startDate: today });
+});
+
 it('asks before the back button of the phone takes her away from changes', async () => {
   const listen = jest.spyOn(BackHandler, 'addEventListener');
   const { user, getPathname } = await openLog();

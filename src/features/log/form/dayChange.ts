@@ -50,7 +50,7 @@ export function toDayChange(form: LogFormValue): { change: DayChange } | { compl
       stressTags: form.stressTags,
       symptoms: [...form.symptoms].map(([type, severity]) => ({ type, severity })),
       moods: [...form.moods].map(([type, intensity]) => ({ type, intensity })),
-      isPeriodStart: hasBleeding ? form.isPeriodStart : null,
+      isPeriodStart: form.isPeriodStart, // a cycle may have been started without a word about the flow
       noBleedingConfirmed: !hasBleeding && form.noBleedingConfirmed,
       sexualActivities: form.sexualActivities,
       // left out while unanswered, so that an answer given on another screen stays
