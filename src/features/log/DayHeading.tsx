@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useEnumTranslation, useI18nContext } from '@/i18n';
 import { getPhaseColor, Text, useTheme } from '@/ui';
-import { useCalendarDay } from './useLogDay';
+import { useCalendarDay } from './useCycleOfDay';
 
 /** Which day she writes about, and where in her cycle it lies. */
 export function DayHeading({ date }: { date: string }) {

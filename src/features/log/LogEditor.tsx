@@ -16,17 +16,20 @@ import { LogCategoryLauncher } from './launcher/LogCategoryLauncher';
 import { useLogCategoryLauncher } from './launcher/useLogCategoryLauncher';
 import { RevealPieceContext, useReveal } from './launcher/useReveal';
 import { SaveFooter } from './SaveFooter';
+import type { CycleOfDay } from './useCycleOfDay';
 import { useLogDay } from './useLogDay';
 import { useUnsavedGuard } from './useUnsavedGuard';
 
 interface LogEditorProps {
   date: string;
+  cycleOfDay: CycleOfDay;
   hasExistingLog: boolean;
   bottomInset: number;
   standalone: boolean;
 }
 
-export function LogEditor({ date, hasExistingLog, bottomInset, standalone }: LogEditorProps) {
+export function LogEditor(props: LogEditorProps) {
+  const { date, cycleOfDay, hasExistingLog, bottomInset, standalone } = props;
   const { spacing } = useTheme().theme;
   const store = useLogFormStore();
   const userId = useAuthStore((state) => state.user?.id ?? '');
@@ -51,7 +54,7 @@ export function LogEditor({ date, hasExistingLog, bottomInset, standalone }: Log
           showsVerticalScrollIndicator={false}
           keyboardShouldPersistTaps="handled">
           <RevealPieceContext value={revealPiece}>
-            <Questions date={date} reveal={reveal} />
+            <Questions date={date} cycleOfDay={cycleOfDay} reveal={reveal} />
           </RevealPieceContext>
         </FormScrollView>
         {draftRestored && <DraftBanner />}
@@ -94,8 +97,12 @@ function DraftBanner() {
   );
 }
 
-function Questions({ date, reveal }: { date: string; reveal: (top: number) => void }) {
-  const day = useLogDay(date);
+interface QuestionsProps extends Pick<LogEditorProps, 'date' | 'cycleOfDay'> {
+  reveal: (top: number) => void;
+}
+
+function Questions({ date, cycleOfDay, reveal }: QuestionsProps) {
+  const day = useLogDay(date, cycleOfDay);
   const { expanded, toggle, expand } = useLogCategoryLauncher();
   return (
     <>

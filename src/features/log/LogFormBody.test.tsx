@@ -1,6 +1,6 @@
 import { apiClient, queryClient } from '@ambrel/api-client';
 import { formatDate } from '@ambrel/domain';
-import { act, screen } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { AppState } from 'react-native';
 
 import { signIn, startLocalService } from '@/testing/localService';
@@ -32,6 +32,21 @@ it('stays after a save, and starts empty after the day was deleted', async () =>
   expect(await screen.findByRole('button', { name: 'Moods' })).toBeOnTheScreen(); // without a summary
   expect(screen.getByRole('button', { name: 'Save daily log' })).toBeOnTheScreen();
   expect(screen.queryByRole('button', { name: 'Delete daily log' })).toBeNull();
+});
+
+it.each([
+  ['her settings', '/log-fields', 200],
+  ['her calendar', '/calendar', 1200], // later than the form waits for it
+])('moves nothing that she can press when %s arrive late', async (_what, path, delayMs) => {
+  await signIn('period@example.com');
+  service.test.fail({ method: 'GET', path, delayMs });
+  renderApp(<LogFormBody date={today} />);
+  const buttons = () => screen.queryAllByRole('button').map(({ props }) => props.accessibilityLabel);
+  await waitFor(() => expect(buttons()).toContain('Notes'), { timeout: 2000 });
+
+  const pressable = buttons();
+  await act(() => new Promise((resolve) => setTimeout(resolve, delayMs + 200)));
+  expect(buttons()).toEqual(pressable);
 });
 
 describe('what she changed on a stored day before the app was closed', () => {

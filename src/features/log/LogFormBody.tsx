@@ -6,6 +6,7 @@ import { ErrorRetry, Skeleton, useTheme } from '@/ui';
 import { LogFormContext } from './form/LogFormContext';
 import { useLogForm } from './form/useLogForm';
 import { LogEditor } from './LogEditor';
+import { useCycleOfDay } from './useCycleOfDay';
 
 export interface LogFormBodyProps {
   date: string;
@@ -22,16 +23,18 @@ function Day({ date, bottomInset = 12, standalone = false }: LogFormBodyProps) {
   const { t } = useI18nContext();
   const { store, hasExistingLog, isError, refetch } = useLogForm(date);
   const fields = useLogFields();
+  const cycleOfDay = useCycleOfDay(date);
 
   if (isError || (fields.isError && !fields.data)) {
     const retry = () => Promise.all([refetch(), fields.refetch()]);
     return <ErrorRetry message={t('log.errorLoading')} onRetry={retry} />;
   }
-  if (!store) return <Placeholder />;
+  if (!store || !fields.data || !cycleOfDay) return <Placeholder />;
   return (
     <LogFormContext value={store}>
       <LogEditor
         date={date}
+        cycleOfDay={cycleOfDay}
         hasExistingLog={hasExistingLog}
         bottomInset={bottomInset}
         standalone={standalone}

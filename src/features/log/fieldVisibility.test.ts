@@ -29,7 +29,6 @@ function offered(of: Case): LogFieldName[] {
   const { phase = null, isFertile = false, isOvulation = false } = day ?? {};
   const visibleFields = computeVisibleFields({
     fieldConfigs,
-    isCalendarLoading: false,
     showAllFields: of.showAllFields ?? false,
     calendarDay: day ? ({ ...day, phase } as CalendarDay) : undefined,
     role: { isMale, goal },
@@ -39,7 +38,7 @@ function offered(of: Case): LogFieldName[] {
   });
   const hasDailyContraception = of.hasDailyContraception ?? false;
   const priorities = { phase, isFertile, isOvulation, isPredictedPeriod: false, hasDailyContraception };
-  return computeLauncherFields({ visibleFields, isMale, consumedFields: [], ...priorities });
+  return computeLauncherFields({ visibleFields, consumedFields: [], ...priorities });
 }
 
 const luteal = { phase: CyclePhase.LUTEAL };

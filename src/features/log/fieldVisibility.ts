@@ -53,9 +53,7 @@ export const computeFieldsWithData = (form: LogFormValue): Fields =>
   new Set(Object.values(LogFieldName).filter((field) => HOLDS_DATA[field]?.(form)));
 
 interface OfferedFields {
-  /** Undefined while they load. */
-  fieldConfigs?: LogFieldConfig[];
-  isCalendarLoading: boolean;
+  fieldConfigs: LogFieldConfig[];
   showAllFields: boolean;
   calendarDay?: CalendarDay;
   role: Role;
@@ -64,19 +62,16 @@ interface OfferedFields {
   fieldsWithData: Fields;
 }
 
-/** Her choice of fields, less what makes no sense on this day. What holds data is always there. Null while it loads. */
+/** Her choice of fields, less what makes no sense on this day. What holds data is always there. */
 export function computeVisibleFields({
   fieldConfigs,
-  isCalendarLoading,
   showAllFields,
   calendarDay,
   role,
   activeDate,
   prediction,
   fieldsWithData,
-}: OfferedFields): LogFieldConfig[] | null {
-  if (!fieldConfigs || isCalendarLoading) return null;
-
+}: OfferedFields): LogFieldConfig[] {
   const fitsDay = (field: LogFieldName) =>
     !calendarDay ||
     isFieldVisibleForPhase({
@@ -96,27 +91,8 @@ export function computeVisibleFields({
     .sort((a, b) => a.sortOrder - b.sortOrder);
 }
 
-const WHILE_LOADING = {
-  male: [
-    LogFieldName.SEXUAL_ACTIVITY,
-    LogFieldName.SYMPTOMS,
-    LogFieldName.MOODS,
-    LogFieldName.STRESS,
-    LogFieldName.NOTES,
-  ],
-  female: [
-    LogFieldName.BLEEDING,
-    LogFieldName.TEMPERATURE,
-    LogFieldName.CERVICAL_MUCUS,
-    LogFieldName.SYMPTOMS,
-    LogFieldName.MOODS,
-    LogFieldName.NOTES,
-  ],
-};
-
 interface LaunchedFields {
-  visibleFields: LogFieldConfig[] | null;
-  isMale: boolean;
+  visibleFields: LogFieldConfig[];
   /** The hero shows them already. */
   consumedFields: readonly LogFieldName[];
   hasDailyContraception: boolean;
@@ -129,12 +105,11 @@ interface LaunchedFields {
 /** What the launcher offers, the likeliest first. */
 export function computeLauncherFields({
   visibleFields,
-  isMale,
   consumedFields,
   ...day
 }: LaunchedFields): LogFieldName[] {
-  const fields = visibleFields?.map(({ field }) => field) ?? WHILE_LOADING[isMale ? 'male' : 'female'];
-  return fields
+  return visibleFields
+    .map(({ field }) => field)
     .filter((field) => {
       if (consumedFields.includes(field) || field === LogFieldName.BREASTFEEDING) return false;
       return field !== LogFieldName.CONTRACEPTION_INTAKE || day.hasDailyContraception;

@@ -1,10 +1,5 @@
-import {
-  useActiveContraceptionMethod,
-  useCalendarDays,
-  useCurrentPrediction,
-  useLogFields,
-} from '@ambrel/api-client';
-import { CyclePhase, DAILY_INTAKE_METHODS, Gender, LogFieldName, UserGoal } from '@ambrel/domain';
+import { useLogFields } from '@ambrel/api-client';
+import { CyclePhase, Gender, LogFieldName, UserGoal } from '@ambrel/domain';
 import { useState } from 'react';
 
 import { useAuthStore } from '@/session';
@@ -17,6 +12,7 @@ import {
 } from './fieldVisibility';
 import { useLogFormValue } from './form/LogFormContext';
 import { useLogHero } from './hero/useLogHero';
+import type { CycleOfDay } from './useCycleOfDay';
 
 export function useRole() {
   const gender = useAuthStore((state) => state.user?.gender);
@@ -27,29 +23,22 @@ export function useRole() {
   };
 }
 
-export const useCalendarDay = (date: string) => useCalendarDays({ startDate: date, endDate: date });
-
 /** What the form asks on this day, and in which order. */
-export function useLogDay(date: string) {
+export function useLogDay(date: string, { calendarDay, prediction, hasDailyContraception }: CycleOfDay) {
   const role = useRole();
-  const { data: fieldConfigs } = useLogFields();
-  const { data: days, isLoading: isCalendarLoading } = useCalendarDay(date);
-  const { data: prediction } = useCurrentPrediction();
-  const { data: method } = useActiveContraceptionMethod();
+  const { data: fieldConfigs = [] } = useLogFields();
   const fieldsWithData = useLogFormValue(computeFieldsWithData);
   const [showAllFields, setShowAllFields] = useState(false);
 
-  const calendarDay = days?.[0];
   const day = {
     phase: calendarDay?.phase ?? null,
     isFertile: calendarDay?.isFertile ?? false,
     isOvulation: calendarDay?.isOvulation ?? false,
-    hasDailyContraception: Boolean(method && DAILY_INTAKE_METHODS.includes(method.type)),
+    hasDailyContraception,
   };
   const hero = useLogHero({ ...day, isMale: role.isMale });
   const visibleFields = computeVisibleFields({
     fieldConfigs,
-    isCalendarLoading,
     showAllFields,
     calendarDay,
     role,
@@ -57,13 +46,13 @@ export function useLogDay(date: string) {
     prediction,
     fieldsWithData,
   });
-  const fields = computeLauncherFields({
+  const offeredFields = computeLauncherFields({
     ...day,
     visibleFields,
-    isMale: role.isMale,
     consumedFields: hero.consumedFields,
     isPredictedPeriod: day.phase === CyclePhase.MENSTRUAL && !calendarDay?.hasLog,
   });
+  const fields = useFieldsInPlace(offeredFields, [showAllFields, fieldConfigs]);
 
   return {
     isMale: role.isMale,
@@ -71,8 +60,21 @@ export function useLogDay(date: string) {
     isOvulation: day.isOvulation,
     fields,
     offersTests: fields.includes(LogFieldName.TEST_PHOTO),
-    hasHiddenFields: fieldConfigs?.some(({ field, visible }) => !visible && suitsRole(field, role)) ?? false,
+    hasHiddenFields: fieldConfigs.some(({ field, visible }) => !visible && suitsRole(field, role)),
     showAllFields,
     toggleAllFields: () => setShowAllFields((isOn) => !isOn),
   };
+}
+
+/**
+ * Fields come and go with what they hold. On the screen each keeps its place, also once it is empty again, and new ones
+ * follow at the end, until she herself chooses other fields.
+ */
+function useFieldsInPlace(offered: LogFieldName[], choice: readonly unknown[]): LogFieldName[] {
+  const [shown, setShown] = useState({ fields: offered, choice });
+  const isChosenAnew = choice.some((part, i) => part !== shown.choice[i]);
+  const added = offered.filter((field) => !shown.fields.includes(field));
+  if (isChosenAnew) setShown({ fields: offered, choice });
+  else if (added.length > 0) setShown({ ...shown, fields: [...shown.fields, ...added] });
+  return shown.fields;
 }

@@ -15,7 +15,7 @@ const CONSUMED_FIELDS: Readonly<Record<LogHeroVariant, readonly LogFieldName[]>>
   MOOD: [],
 };
 
-interface DayOfHers {
+interface LoggedDay {
   isMale: boolean;
   phase?: CyclePhase | null;
   isFertile: boolean;
@@ -25,12 +25,12 @@ interface DayOfHers {
 }
 
 /** The question that matters most on this day. */
-export function useLogHero(day: DayOfHers) {
+export function useLogHero(day: LoggedDay) {
   const variant = variantOf(day);
   return { variant, consumedFields: CONSUMED_FIELDS[variant] };
 }
 
-function variantOf({ isMale, phase, isFertile, isOvulation, hasDailyContraception }: DayOfHers) {
+function variantOf({ isMale, phase, isFertile, isOvulation, hasDailyContraception }: LoggedDay) {
   if (!isMale && phase === CyclePhase.MENSTRUAL) return LogHeroVariant.PERIOD;
   if (!isMale && (isFertile || isOvulation)) return LogHeroVariant.FERTILE;
   return hasDailyContraception ? LogHeroVariant.CONTRACEPTION : LogHeroVariant.MOOD;
