@@ -1,9 +1,9 @@
 import { useMemo } from 'react';
 import { Pressable } from 'react-native';
 
+import { MedicalSourcesLink } from '@/features/articles';
 import { useI18nContext } from '@/i18n';
 import { Card, Markdown, Skeleton, SkeletonText, Text, useTheme } from '@/ui';
-import { MedicalSourcesLink } from './MedicalSourcesLink';
 import { useInsightCard } from './useInsightCard';
 
 /** With one line of text. What stands below shall not move when the insight arrives. */

@@ -1,37 +1,37 @@
 import { PregnancyRisk } from '@ambrel/domain';
 import type { ReactElement } from 'react';
 
+import { QuestSummaryCard } from '@/features/activity';
+import { RelatedArticles } from '@/features/articles';
+import { MedicationReminders } from '@/features/medications';
+import { PartnerOverviewCards, PartnerPregnancyCards, PartnerSupportTipCard } from '@/features/partners';
+import { MbtiCard } from '@/features/personality';
+import {
+  BabyProfileCard,
+  BumpPhotoCard,
+  DueDateCard,
+  FetalSizeCard,
+  MoodCheckCard,
+  PregnancyArticlesCard,
+  PregnancyChecklistCard,
+  PregnancyToolsCard,
+  PregnancyWeekCard,
+  RecoveryProgressCard,
+  WeightChartCard,
+  WeightCorridorCard,
+} from '@/features/pregnancy';
+import { CycleCharts } from '@/features/trends';
 import type { Theme } from '@/ui';
-import { CycleCharts } from './care/CycleCharts';
-import { MbtiCard } from './care/MbtiCard';
-import { MedicationReminders } from './care/medications/MedicationReminders';
-import { PartnerOverviewCards } from './care/partners/PartnerOverviewCards';
-import { PartnerPregnancyCards } from './care/partners/PartnerPregnancyCards';
-import { PartnerSupportTipCard } from './care/partners/PartnerSupportTipCard';
-import { QuestSummaryCard } from './care/QuestSummaryCard';
-import { RelatedArticles } from './care/RelatedArticles';
 import { CycleCard } from './cycle/CycleCard';
-import { DiscoveryCard } from './discovery/DiscoveryCard';
-import { BabyProfileCard } from './family/BabyProfileCard';
-import { BumpPhotoCard } from './family/BumpPhotoCard';
-import { DueDateCard } from './family/DueDateCard';
-import { FetalSizeCard } from './family/FetalSizeCard';
-import { MoodCheckCard } from './family/MoodCheckCard';
-import { PregnancyArticlesCard } from './family/PregnancyArticlesCard';
-import { PregnancyChecklistCard } from './family/PregnancyChecklistCard';
-import { PregnancyToolsCard } from './family/PregnancyToolsCard';
-import { PregnancyWeekCard } from './family/PregnancyWeekCard';
-import { RecoveryProgressCard } from './family/RecoveryProgressCard';
-import { ReturnToCycleCard } from './family/ReturnToCycleCard';
-import { WeightChartCard } from './family/WeightChartCard';
-import { WeightCorridorCard } from './family/WeightCorridorCard';
-import { FeatureDiscoveryCard } from './discovery/FeatureDiscoveryCard';
-import { InsightCard } from './InsightCard';
-import { LogButton } from './LogButton';
 import { PeriodCheckCard } from './cycle/PeriodCheckCard';
 import { PeriodStartedCard } from './cycle/PeriodStartedCard';
 import { PredictionCard } from './cycle/PredictionCard';
 import { PredictionPlaceholder } from './cycle/PredictionPlaceholder';
+import { ReturnToCycleCard } from './cycle/ReturnToCycleCard';
+import { DiscoveryCard } from './discovery/DiscoveryCard';
+import { FeatureDiscoveryCard } from './discovery/FeatureDiscoveryCard';
+import { InsightCard } from './InsightCard';
+import { LogButton } from './LogButton';
 import type { TodayFeatures } from './useTodayFeatures';
 import type { useTodayContent } from './useTodayContent';
 

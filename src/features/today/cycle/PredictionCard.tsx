@@ -2,10 +2,10 @@ import type { CyclePrediction } from '@ambrel/api-client';
 import { daysBetween, formatRelativeDate } from '@ambrel/domain';
 import { StyleSheet, View } from 'react-native';
 
+import { MedicalSourcesLink } from '@/features/articles';
 import { dateOfDay, useI18nContext } from '@/i18n';
 import { useToday } from '@/shell';
 import { Card, Text, type Theme, type ThemeColors } from '@/ui';
-import { MedicalSourcesLink } from '../MedicalSourcesLink';
 
 interface PredictionCardProps {
   prediction: CyclePrediction;

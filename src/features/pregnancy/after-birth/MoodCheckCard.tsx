@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { Button, Card, getEpdsRiskConfig, legibleColor, Skeleton, Text, useTheme } from '@/ui';
-import { CardLink } from './CardLink';
+import { CardLink } from '../CardLink';
 import { useMoodCheckCard } from './useMoodCheckCard';
 
 /** Her latest mood check after the birth, or a reminder of it. */

@@ -4,7 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { Card, ProgressBar, Skeleton, SkeletonText, Text, useTheme } from '@/ui';
-import { CardLink } from './CardLink';
+import { CardLink } from '../CardLink';
 import { usePregnancyChecklistCard } from './usePregnancyChecklistCard';
 
 /** What to do this week, to tick off in place. */

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
+import { BarChart } from '@/features/trends';
 import { useI18nContext } from '@/i18n';
 import { Card, Skeleton, Text, useTheme } from '@/ui';
-import { BarChart } from '../BarChart';
 import { useWeightChartCard } from './useWeightChartCard';
 
 /** Her latest weights. */

@@ -1,5 +1,5 @@
 import { useI18nContext } from '@/i18n';
-import { PeriodQuestionCard } from '../cycle/PeriodQuestionCard';
+import { PeriodQuestionCard } from './PeriodQuestionCard';
 import { useReturnToCycleCard } from './useReturnToCycleCard';
 
 /** Asks whether her period has come back after the birth. */

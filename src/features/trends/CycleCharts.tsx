@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { Card, Text } from '@/ui';
-import { BarChart } from '../BarChart';
+import { BarChart } from './BarChart';
 import { useCycleCharts } from './useCycleCharts';
 
 /** The room is kept while the history is loading, so that what stands below doesn't move. */

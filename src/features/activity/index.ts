@@ -1,0 +1,1 @@
+export { QuestSummaryCard } from './QuestSummaryCard';

@@ -1,0 +1,2 @@
+export { MedicalSourcesLink } from './MedicalSourcesLink';
+export { RelatedArticles } from './RelatedArticles';

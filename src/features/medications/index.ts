@@ -1,0 +1,1 @@
+export { MedicationReminders } from './reminders/MedicationReminders';

@@ -1,0 +1,3 @@
+export { PartnerOverviewCards } from './overview/PartnerOverviewCards';
+export { PartnerPregnancyCards } from './overview/PartnerPregnancyCards';
+export { PartnerSupportTipCard } from './overview/PartnerSupportTipCard';

@@ -1,0 +1,1 @@
+export { MbtiCard } from './MbtiCard';

@@ -1,0 +1,12 @@
+export { BabyProfileCard } from './after-birth/BabyProfileCard';
+export { MoodCheckCard } from './after-birth/MoodCheckCard';
+export { RecoveryProgressCard } from './after-birth/RecoveryProgressCard';
+export { BumpPhotoCard } from './cards/BumpPhotoCard';
+export { DueDateCard } from './cards/DueDateCard';
+export { FetalSizeCard } from './cards/FetalSizeCard';
+export { PregnancyArticlesCard } from './cards/PregnancyArticlesCard';
+export { PregnancyChecklistCard } from './cards/PregnancyChecklistCard';
+export { PregnancyToolsCard } from './cards/PregnancyToolsCard';
+export { PregnancyWeekCard } from './cards/PregnancyWeekCard';
+export { WeightChartCard } from './cards/WeightChartCard';
+export { WeightCorridorCard } from './cards/WeightCorridorCard';
