@@ -4,7 +4,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Text, useTheme } from '@/ui';
-import { FIELD_ICONS, getFieldAccent } from './fieldLooks';
+import { getFieldAccent, LOG_FIELDS } from './logFields';
 
 interface LogSectionCardProps {
   field: LogFieldName;
@@ -33,7 +33,7 @@ export function LogSectionCard({ field, title, accentColor, children }: LogSecti
       ]}>
       <View style={[styles.header, { gap: spacing.sm }]}>
         <View style={[styles.well, { backgroundColor: `${accent}1F`, borderRadius: borderRadius.md }]}>
-          <Ionicons name={FIELD_ICONS[field]} size={20} color={accent} />
+          <Ionicons name={LOG_FIELDS[field].icon} size={20} color={accent} />
         </View>
         <Text
           accessibilityRole="header"

@@ -11,6 +11,7 @@ import {
 } from '@ambrel/domain';
 
 import type { LogFormValue } from './form/logFormValue';
+import { LOG_FIELDS } from './logFields';
 
 type Fields = ReadonlySet<LogFieldName>;
 
@@ -28,29 +29,8 @@ export function suitsRole(field: LogFieldName, { isMale, goal }: Role): boolean 
   return true;
 }
 
-const HOLDS_DATA: Partial<Record<LogFieldName, (form: LogFormValue) => boolean>> = {
-  BLEEDING: (form) => form.bleedingIntensity !== null || form.noBleedingConfirmed,
-  TEMPERATURE: (form) => isTyped(form.temperature),
-  CERVICAL_MUCUS: (form) => form.cervicalMucus !== null,
-  CERVIX: (form) => Boolean(form.cervixHeight ?? form.cervixFirmness ?? form.cervixOpenness),
-  SYMPTOMS: (form) => form.symptoms.size > 0,
-  MOODS: (form) => form.moods.size > 0,
-  STRESS: (form) => form.stressLevel !== null || form.stressTags.length > 0,
-  SEXUAL_ACTIVITY: (form) => form.sexualActivities.length > 0,
-  TEST_PHOTO: (form) => form.testPhotos.length > 0,
-  CONTRACEPTION_INTAKE: (form) => form.contraceptionTaken !== null,
-  NOTES: (form) => isTyped(form.notes),
-  WEIGHT: (form) => isTyped(form.weightKg),
-  BLOOD_PRESSURE: (form) => isTyped(form.bloodPressureSys) || isTyped(form.bloodPressureDia),
-  SWELLING: (form) => form.swelling !== null,
-  NAUSEA: (form) => form.nausea !== null,
-  FETAL_MOVEMENT: (form) => form.fetalMovement !== null,
-};
-
-const isTyped = (text: string) => text.trim() !== '';
-
 export const computeFieldsWithData = (form: LogFormValue): Fields =>
-  new Set(Object.values(LogFieldName).filter((field) => HOLDS_DATA[field]?.(form)));
+  new Set(Object.values(LogFieldName).filter((field) => LOG_FIELDS[field].holdsData?.(form)));
 
 interface OfferedFields {
   fieldConfigs: LogFieldConfig[];

@@ -6,7 +6,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { ErrorRetry, IconButton, ScreenContainer, Skeleton, Text, Toggle, useTheme } from '@/ui';
-import { FIELD_LABEL_KEYS } from '../fieldLooks';
+import { LOG_FIELDS } from '../logFields';
 import { useLogFieldSettings } from './useLogFieldSettings';
 
 export function LogFieldSettingsScreen() {
@@ -49,7 +49,7 @@ function Header() {
 function FieldRow({ field, visible, onToggle }: LogFieldConfig & { onToggle: () => void }) {
   const { t } = useI18nContext();
   const { colors, spacing, borderRadius } = useTheme().theme;
-  const label = t(field === LogFieldName.TEST_PHOTO ? 'log.testPhotos' : FIELD_LABEL_KEYS[field]);
+  const label = t(field === LogFieldName.TEST_PHOTO ? 'log.testPhotos' : LOG_FIELDS[field].label);
   return (
     <View
       style={[

@@ -4,7 +4,7 @@ import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'rea
 
 import { useI18nContext } from '@/i18n';
 import { legibleColor, Text, useTheme } from '@/ui';
-import { FIELD_ICONS, getFieldAccent } from '../fieldLooks';
+import { getFieldAccent, LOG_FIELDS } from '../logFields';
 
 interface CategoryTileProps {
   field: LogFieldName;
@@ -38,7 +38,7 @@ export function CategoryTile({ field, label, summary, hint, onPress, style }: Ca
         style,
       ]}>
       <View style={[styles.well, { backgroundColor: `${accent}1F`, borderRadius: borderRadius.sm }]}>
-        <Ionicons name={FIELD_ICONS[field]} size={18} color={accent} />
+        <Ionicons name={LOG_FIELDS[field].icon} size={18} color={accent} />
       </View>
       <View style={styles.texts}>
         <Text

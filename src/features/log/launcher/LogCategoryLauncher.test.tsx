@@ -4,8 +4,8 @@ import { screen } from '@testing-library/react-native';
 
 import { signIn, startLocalService } from '@/testing/localService';
 import { EMPTY_LOG_FORM, type LogFormValue } from '../form/logFormValue';
+import { summaryOf } from '../logFields';
 import { renderInForm } from '../renderInForm';
-import { FIELD_SUMMARIES } from './fieldSummaries';
 import { LogCategoryLauncher } from './LogCategoryLauncher';
 import { useLogCategoryLauncher } from './useLogCategoryLauncher';
 
@@ -48,5 +48,5 @@ it.each<[LogFieldName, Partial<LogFormValue>, string | null]>([
 ])('sums up %s of %j', (field, day, summary) => {
   const asKey = (key: string) => key;
   const words = { t: asKey, te: asKey, moodLabel: asKey };
-  expect(FIELD_SUMMARIES[field]({ ...EMPTY_LOG_FORM, ...day }, words) || null).toBe(summary);
+  expect(summaryOf(field, { ...EMPTY_LOG_FORM, ...day }, words)).toBe(summary);
 });

@@ -4,12 +4,11 @@ import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 
 import { useEnumTranslation, useI18nContext } from '@/i18n';
 import { IconButton, Text, useTheme } from '@/ui';
-import { FIELD_LABEL_KEYS } from '../fieldLooks';
 import { useLogFormValue } from '../form/LogFormContext';
+import { LOG_FIELDS, summaryOf, type SummaryWords } from '../logFields';
+import { LogSectionCard } from '../LogSectionCard';
 import { useLogChoices } from '../options/useLogChoices';
-import { LOG_SECTIONS } from '../sections/sections';
 import { CategoryTile } from './CategoryTile';
-import { FIELD_SUMMARIES, type SummaryWords } from './fieldSummaries';
 
 interface LogCategoryLauncherProps {
   /** In the order in which both the open and the closed ones are shown. */
@@ -69,7 +68,7 @@ const OpenField = memo(function OpenField({ field, toggle, onOpen }: OpenFieldPr
   const { t } = useI18nContext();
   const { colors, spacing } = useTheme().theme;
   const isPlaced = useRef(false);
-  const Section = LOG_SECTIONS[field];
+  const { label, Section } = LOG_FIELDS[field];
   if (!Section) return null;
 
   const handleLayout = ({ nativeEvent }: LayoutChangeEvent) => {
@@ -77,8 +76,10 @@ const OpenField = memo(function OpenField({ field, toggle, onOpen }: OpenFieldPr
     isPlaced.current = true;
   };
   return (
-    <View onLayout={handleLayout} style={styles.open}>
-      <Section />
+    <View onLayout={handleLayout}>
+      <LogSectionCard field={field} title={t(label)}>
+        <Section />
+      </LogSectionCard>
       <View style={[styles.collapse, { top: spacing.md, end: spacing.xs }]}>
         <IconButton
           icon="chevron-up"
@@ -93,11 +94,11 @@ const OpenField = memo(function OpenField({ field, toggle, onOpen }: OpenFieldPr
 
 /** Drawn again only when its own summary changes. */
 function ClosedField({ field, words, toggle }: FieldProps & { words: SummaryWords }) {
-  const summary = useLogFormValue((form) => FIELD_SUMMARIES[field](form, words));
+  const summary = useLogFormValue((form) => summaryOf(field, form, words));
   return (
     <CategoryTile
       field={field}
-      label={words.t(FIELD_LABEL_KEYS[field])}
+      label={words.t(LOG_FIELDS[field].label)}
       summary={summary}
       hint={words.t('log.tapToLog')}
       onPress={() => toggle(field)}
@@ -109,6 +110,5 @@ function ClosedField({ field, words, toggle }: FieldProps & { words: SummaryWord
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
   tile: { flexBasis: '40%', flexGrow: 1 },
-  open: { overflow: 'hidden' }, // a section that draws nothing hides its button too
   collapse: { position: 'absolute' },
 });

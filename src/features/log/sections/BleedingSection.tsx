@@ -1,9 +1,8 @@
-import { BleedingIntensity, LogFieldName } from '@ambrel/domain';
+import { BleedingIntensity } from '@ambrel/domain';
 
 import { useEnumTranslation, useI18nContext } from '@/i18n';
 import { useTheme } from '@/ui';
 import { useLogFormFields, useLogFormValue } from '../form/LogFormContext';
-import { LogSectionCard } from '../LogSectionCard';
 import { ChoiceChips } from './ChoiceChips';
 import { NoPeriodButton, PeriodStartSwitch } from './periodControls';
 
@@ -15,7 +14,7 @@ export function BleedingSection() {
   const { toggleBleeding } = useLogFormFields();
 
   return (
-    <LogSectionCard field={LogFieldName.BLEEDING} title={t('log.bleeding')}>
+    <>
       <ChoiceChips
         choices={Object.values(BleedingIntensity)}
         selected={chosen}
@@ -24,6 +23,6 @@ export function BleedingSection() {
         onPress={toggleBleeding}
       />
       {chosen ? <PeriodStartSwitch label={t('log.isPeriodStart')} /> : <NoPeriodButton />}
-    </LogSectionCard>
+    </>
   );
 }

@@ -1,14 +1,12 @@
-import { CervixFirmness, CervixHeight, CervixOpenness, LogFieldName } from '@ambrel/domain';
+import { CervixFirmness, CervixHeight, CervixOpenness } from '@ambrel/domain';
 import { View } from 'react-native';
 
 import { useEnumTranslation, useI18nContext } from '@/i18n';
 import { Text, useTheme } from '@/ui';
 import { useLogFormFields, useLogFormValue } from '../form/LogFormContext';
-import { LogSectionCard } from '../LogSectionCard';
 import { ChoiceChips } from './ChoiceChips';
 
 export function CervixSection() {
-  const { t } = useI18nContext();
   const cervix = useLogFormValue((form) => ({
     height: form.cervixHeight,
     firmness: form.cervixFirmness,
@@ -17,7 +15,7 @@ export function CervixSection() {
   const { setCervix } = useLogFormFields();
 
   return (
-    <LogSectionCard field={LogFieldName.CERVIX} title={t('log.cervix')}>
+    <>
       <Sign
         name="cervixHeight"
         choices={Object.values(CervixHeight)}
@@ -36,7 +34,7 @@ export function CervixSection() {
         selected={cervix.openness}
         onChoose={(openness) => setCervix({ ...cervix, openness })}
       />
-    </LogSectionCard>
+    </>
   );
 }
 

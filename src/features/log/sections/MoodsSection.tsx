@@ -1,10 +1,9 @@
-import { LogFieldName, LogOptionCategory, type MoodType } from '@ambrel/domain';
+import { LogOptionCategory, type MoodType } from '@ambrel/domain';
 import { useState } from 'react';
 
 import { useI18nContext } from '@/i18n';
 import { SelectableTile } from '@/ui';
 import { useLogFormFields, useLogFormValue } from '../form/LogFormContext';
-import { LogSectionCard } from '../LogSectionCard';
 import { MOOD_ICONS } from '../moodIcons';
 import { ManageOptionsSheet } from '../options/ManageOptionsSheet';
 import { useLogChoices } from '../options/useLogChoices';
@@ -23,7 +22,7 @@ export function MoodsSection() {
   const share = thirdOfRow(choices.map(({ label }) => label));
 
   return (
-    <LogSectionCard field={LogFieldName.MOODS} title={t('log.moods')}>
+    <>
       <TileGrid>
         {choices.map(({ slug, label }) => (
           <SelectableTile
@@ -58,6 +57,6 @@ export function MoodsSection() {
         visible={isSheetOpen}
         onClose={() => setIsSheetOpen(false)}
       />
-    </LogSectionCard>
+    </>
   );
 }

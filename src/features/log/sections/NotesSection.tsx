@@ -1,10 +1,8 @@
-import { LogFieldName } from '@ambrel/domain';
 import { StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { TextInput } from '@/ui';
 import { useLogFormFields, useLogFormValue } from '../form/LogFormContext';
-import { LogSectionCard } from '../LogSectionCard';
 
 /** The service takes no more. */
 const LONGEST = 2000;
@@ -14,18 +12,16 @@ export function NotesSection() {
   const notes = useLogFormValue((form) => form.notes);
   const { setNotes } = useLogFormFields();
   return (
-    <LogSectionCard field={LogFieldName.NOTES} title={t('log.notes')}>
-      <TextInput
-        accessibilityLabel={t('log.notes')}
-        value={notes}
-        onChangeText={setNotes}
-        placeholder={t('log.notesPlaceholder')}
-        maxLength={LONGEST}
-        multiline
-        numberOfLines={4}
-        style={styles.notes}
-      />
-    </LogSectionCard>
+    <TextInput
+      accessibilityLabel={t('log.notes')}
+      value={notes}
+      onChangeText={setNotes}
+      placeholder={t('log.notesPlaceholder')}
+      maxLength={LONGEST}
+      multiline
+      numberOfLines={4}
+      style={styles.notes}
+    />
   );
 }
 

@@ -1,11 +1,10 @@
-import { LogFieldName, LogOptionCategory } from '@ambrel/domain';
+import { LogOptionCategory } from '@ambrel/domain';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { Chip, useTheme } from '@/ui';
 import { useLogFormFields, useLogFormValue } from '../form/LogFormContext';
-import { LogSectionCard } from '../LogSectionCard';
 import { ManageOptionsSheet } from '../options/ManageOptionsSheet';
 import { useLogChoices } from '../options/useLogChoices';
 import { ChoiceChips, roomyChip } from './ChoiceChips';
@@ -13,13 +12,12 @@ import { ChoiceChips, roomyChip } from './ChoiceChips';
 const LEVELS = [1, 2, 3, 4, 5];
 
 export function StressSection() {
-  const { t } = useI18nContext();
   const level = useLogFormValue((form) => form.stressLevel);
   const tags = useLogFormValue((form) => form.stressTags);
   const { setStress } = useLogFormFields();
 
   return (
-    <LogSectionCard field={LogFieldName.STRESS} title={t('log.stress')}>
+    <>
       <ChoiceChips
         choices={LEVELS}
         selected={level}
@@ -27,7 +25,7 @@ export function StressSection() {
         onPress={(tapped) => setStress({ level: tapped === level ? null : tapped, tags })}
       />
       {level !== null && <Causes chosen={tags} onChange={(changed) => setStress({ level, tags: changed })} />}
-    </LogSectionCard>
+    </>
   );
 }
 

@@ -1,11 +1,5 @@
 import { useCurrentUser } from '@ambrel/api-client';
-import {
-  LogFieldName,
-  LogOptionCategory,
-  SYMPTOM_CATEGORIES,
-  SymptomCategory,
-  UserGoal,
-} from '@ambrel/domain';
+import { LogOptionCategory, SYMPTOM_CATEGORIES, SymptomCategory, UserGoal } from '@ambrel/domain';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
@@ -13,7 +7,6 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useI18nContext } from '@/i18n';
 import { SelectableTile, Text, useTheme } from '@/ui';
 import { useLogFormFields, useLogFormValue } from '../form/LogFormContext';
-import { LogSectionCard } from '../LogSectionCard';
 import { ManageOptionsSheet } from '../options/ManageOptionsSheet';
 import { useLogChoices, type LogChoice } from '../options/useLogChoices';
 import { EntrySlider } from './EntrySlider';
@@ -46,7 +39,7 @@ export function SymptomsSection() {
   );
 
   return (
-    <LogSectionCard field={LogFieldName.SYMPTOMS} title={t('log.symptoms')}>
+    <>
       <View>
         {SYMPTOM_CATEGORIES.map(({ category, symptoms: slugs }) => {
           if (category === SymptomCategory.PREGNANCY && !isPregnant) return null;
@@ -87,7 +80,7 @@ export function SymptomsSection() {
         visible={isSheetOpen}
         onClose={() => setIsSheetOpen(false)}
       />
-    </LogSectionCard>
+    </>
   );
 }
 

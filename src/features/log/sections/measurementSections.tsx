@@ -1,22 +1,16 @@
-import { LogFieldName } from '@ambrel/domain';
 import { useRef, type ComponentRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { Text, TextInput, useTheme } from '@/ui';
 import { useLogFormFields, useLogFormValue } from '../form/LogFormContext';
-import { LogSectionCard } from '../LogSectionCard';
 import { TemperatureInput } from './TemperatureInput';
 
 // Typed numbers. They stay as she types them until the day is saved, which is also when they are checked.
 
 export function TemperatureSection() {
   const { t } = useI18nContext();
-  return (
-    <LogSectionCard field={LogFieldName.TEMPERATURE} title={t('log.temperature')}>
-      <TemperatureInput label={t('log.bodyTemperature')} />
-    </LogSectionCard>
-  );
+  return <TemperatureInput label={t('log.bodyTemperature')} />;
 }
 
 export function WeightSection() {
@@ -24,16 +18,14 @@ export function WeightSection() {
   const weight = useLogFormValue((form) => form.weightKg);
   const { setWeightKg } = useLogFormFields();
   return (
-    <LogSectionCard field={LogFieldName.WEIGHT} title={t('log.weight')}>
-      <TextInput
-        label={t('log.weightKgLabel')}
-        value={weight}
-        onChangeText={setWeightKg}
-        placeholder={t('log.weightKgPlaceholder')}
-        keyboardType="decimal-pad"
-        returnKeyType="done"
-      />
-    </LogSectionCard>
+    <TextInput
+      label={t('log.weightKgLabel')}
+      value={weight}
+      onChangeText={setWeightKg}
+      placeholder={t('log.weightKgPlaceholder')}
+      keyboardType="decimal-pad"
+      returnKeyType="done"
+    />
   );
 }
 
@@ -46,36 +38,34 @@ export function BloodPressureSection() {
   const diastolicField = useRef<ComponentRef<typeof TextInput>>(null);
 
   return (
-    <LogSectionCard field={LogFieldName.BLOOD_PRESSURE} title={t('log.bloodPressure')}>
-      <View style={[styles.pair, { gap: spacing.sm }]}>
-        <View style={styles.half}>
-          <TextInput
-            label={t('log.systolic')}
-            value={sys}
-            onChangeText={(text) => setBloodPressure({ sys: text, dia })}
-            placeholder="120"
-            keyboardType="number-pad"
-            returnKeyType="next"
-            submitBehavior="submit"
-            onSubmitEditing={() => diastolicField.current?.focus()}
-          />
-        </View>
-        <Text variant="heading" color="textSecondary" style={styles.slash}>
-          /
-        </Text>
-        <View style={styles.half}>
-          <TextInput
-            ref={diastolicField}
-            label={t('log.diastolic')}
-            value={dia}
-            onChangeText={(text) => setBloodPressure({ sys, dia: text })}
-            placeholder="80"
-            keyboardType="number-pad"
-            returnKeyType="done"
-          />
-        </View>
+    <View style={[styles.pair, { gap: spacing.sm }]}>
+      <View style={styles.half}>
+        <TextInput
+          label={t('log.systolic')}
+          value={sys}
+          onChangeText={(text) => setBloodPressure({ sys: text, dia })}
+          placeholder="120"
+          keyboardType="number-pad"
+          returnKeyType="next"
+          submitBehavior="submit"
+          onSubmitEditing={() => diastolicField.current?.focus()}
+        />
       </View>
-    </LogSectionCard>
+      <Text variant="heading" color="textSecondary" style={styles.slash}>
+        /
+      </Text>
+      <View style={styles.half}>
+        <TextInput
+          ref={diastolicField}
+          label={t('log.diastolic')}
+          value={dia}
+          onChangeText={(text) => setBloodPressure({ sys, dia: text })}
+          placeholder="80"
+          keyboardType="number-pad"
+          returnKeyType="done"
+        />
+      </View>
+    </View>
   );
 }
 

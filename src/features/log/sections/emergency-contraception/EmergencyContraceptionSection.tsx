@@ -1,27 +1,22 @@
-import { LogFieldName } from '@ambrel/domain';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Text, useTheme } from '@/ui';
-import { LogSectionCard } from '../../LogSectionCard';
+import { Skeleton, Text, useTheme } from '@/ui';
 import { useEmergencyContraceptionSection } from './useEmergencyContraceptionSection';
+
+const ROW_HEIGHT = 52;
 
 /** Records a dose at once and for this moment, whichever day is open. It is no part of the day's log. */
 export function EmergencyContraceptionSection() {
-  const { t } = useI18nContext();
   const { isLoading, cooldownRemaining, takenAgoLabel, handleLog, isLogging } =
     useEmergencyContraceptionSection();
-  if (isLoading) return null;
+  if (isLoading) return <Skeleton height={ROW_HEIGHT} />;
 
-  return (
-    <LogSectionCard field={LogFieldName.EMERGENCY_CONTRACEPTION} title={t('medications.emergency.title')}>
-      {cooldownRemaining ? (
-        <Cooldown remaining={cooldownRemaining} takenAgo={takenAgoLabel} />
-      ) : (
-        <LogButton onPress={handleLog} isBusy={isLogging} />
-      )}
-    </LogSectionCard>
+  return cooldownRemaining ? (
+    <Cooldown remaining={cooldownRemaining} takenAgo={takenAgoLabel} />
+  ) : (
+    <LogButton onPress={handleLog} isBusy={isLogging} />
   );
 }
 
@@ -99,7 +94,7 @@ function LogButton({ onPress, isBusy }: { onPress: () => void; isBusy: boolean }
 }
 
 const styles = StyleSheet.create({
-  box: { flexDirection: 'row', alignItems: 'center', minHeight: 52, borderWidth: 1 },
+  box: { flexDirection: 'row', alignItems: 'center', minHeight: ROW_HEIGHT, borderWidth: 1 },
   badge: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
   fill: { flex: 1 },
   button: { justifyContent: 'center' },

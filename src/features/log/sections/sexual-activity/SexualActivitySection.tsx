@@ -1,8 +1,5 @@
-import { LogFieldName } from '@ambrel/domain';
-
 import { useI18nContext } from '@/i18n';
 import { useLogFormFields, useLogFormValue } from '../../form/LogFormContext';
-import { LogSectionCard } from '../../LogSectionCard';
 import { TextLink } from '../TextLink';
 import { ActivityCard } from './ActivityCard';
 
@@ -11,11 +8,11 @@ export function SexualActivitySection() {
   const activities = useLogFormValue((form) => form.sexualActivities);
   const { addSexualActivity } = useLogFormFields();
   return (
-    <LogSectionCard field={LogFieldName.SEXUAL_ACTIVITY} title={t('log.sexualActivity')}>
+    <>
       {activities.map((activity, index) => (
         <ActivityCard key={index} activity={activity} index={index} />
       ))}
       <TextLink title={t('log.addSexualActivity')} onPress={addSexualActivity} />
-    </LogSectionCard>
+    </>
   );
 }

@@ -1,10 +1,9 @@
-import { LogFieldName, TestPhotoType } from '@ambrel/domain';
+import { TestPhotoType } from '@ambrel/domain';
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { Card, Chip, Text, useTheme } from '@/ui';
 import type { LogTestEntry } from '../../form/logFormValue';
-import { LogSectionCard } from '../../LogSectionCard';
 import { roomyChip } from '../ChoiceChips';
 import { SeveritySlider } from '../SeveritySlider';
 import { TextLink } from '../TextLink';
@@ -14,10 +13,10 @@ import { useTestSlot } from './useTestSlot';
 export function TestPhotoSection() {
   const { t } = useI18nContext();
   return (
-    <LogSectionCard field={LogFieldName.TEST_PHOTO} title={t('log.testResults')}>
+    <>
       <TestSlot testType={TestPhotoType.PREGNANCY} label={t('log.pregnancyTest')} />
       <TestSlot testType={TestPhotoType.OVULATION} label={t('log.ovulationTest')} />
-    </LogSectionCard>
+    </>
   );
 }
 
