@@ -1,4 +1,5 @@
-import { formatDate, UserGoal } from '@ambrel/domain';
+import { apiClient } from '@ambrel/api-client';
+import { addToDay, formatDate, UserGoal } from '@ambrel/domain';
 import { screen } from '@testing-library/react-native';
 
 import { useAuthStore } from '@/session';
@@ -9,8 +10,10 @@ import { TodayContent } from '../TodayContent';
 
 const service = startLocalService();
 
-it('brings back her cycle once she says that her period has returned', async () => {
+it('begins her new cycle with the bleeding that she logged, and invents none for today', async () => {
   await signIn('postpartum@example.com');
+  const today = formatDate(new Date());
+  await apiClient.put(`/daily-logs/${addToDay(today, -1)}`, { bleedingIntensity: null }); // it was over by then
   const stopFollowing = followProfile();
   const { user } = renderApp(<TodayContent />);
 
@@ -22,7 +25,8 @@ it('brings back her cycle once she says that her period has returned', async () 
   expect(await screen.findByText(/^Cycle Day 3/)).toBeOnTheScreen();
   expect(useAuthStore.getState().user?.goal).toBe(UserGoal.TRACKING);
   expect(service.test.requests.filter(({ method }) => method === 'POST').at(-1)?.body).toEqual({
-    bleedingDate: formatDate(new Date()),
+    bleedingDate: addToDay(today, -2),
   });
+  expect((await apiClient.get(`/daily-logs/${today}`)).data).toBeNull();
   stopFollowing();
 });
