@@ -1,5 +1,5 @@
-import { queryClient } from '@ambrel/api-client';
-import { addDays, formatDate, Gender, UserGoal } from '@ambrel/domain';
+import { apiClient, queryClient } from '@ambrel/api-client';
+import { addDays, addToDay, formatDate, Gender, UserGoal } from '@ambrel/domain';
 import { act, screen, waitFor } from '@testing-library/react-native';
 
 import { getWidgetData } from '@/platform/widget/widgetData';
@@ -41,6 +41,20 @@ it('keeps asking about her period until the answer is saved', async () => {
     path: `/daily-logs/${today}`,
     body: { bleedingIntensity: 'MEDIUM', isPeriodStart: false },
   });
+});
+
+it.each([
+  ['a bleeding', { bleedingIntensity: 'LIGHT' }, ['Still on your period?', 'You logged bleeding yesterday']],
+  ['nothing', { bleedingIntensity: null }, ['Still on your period?']],
+  ['"no period"', { bleedingIntensity: null, noBleedingConfirmed: true }, []],
+])('asks about her period after a day with %s', async (_what, yesterday, texts) => {
+  await signIn('period@example.com');
+  await apiClient.put(`/daily-logs/${addToDay(today, -1)}`, yesterday);
+  renderApp(<TodayScreen />);
+  await screen.findByText(/^Cycle Day 2/);
+  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+  const shown = screen.queryAllByText(/Still on your period|You logged bleeding/);
+  expect(shown.map(({ props }) => props.children)).toEqual(texts);
 });
 
 it('repeats only the log when the new cycle was created without it', async () => {

@@ -63,7 +63,9 @@ export const TODAY_CARDS: TodayCard[] = [
   {
     key: 'periodCheck',
     isFor: (today) => today.showPeriodCheck,
-    draw: (today) => <PeriodCheckCard onDismiss={today.handleDismissPeriodCheck} />,
+    draw: ({ hasBledYesterday, handleDismissPeriodCheck }) => (
+      <PeriodCheckCard hasBledYesterday={hasBledYesterday} onDismiss={handleDismissPeriodCheck} />
+    ),
   },
   { key: 'cycle', isFor: (today) => !!today.currentCycle, draw: drawCycleCard },
   {

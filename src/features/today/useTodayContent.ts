@@ -7,7 +7,7 @@ import {
   useCurrentUser,
   useDailyLog,
 } from '@ambrel/api-client';
-import { Gender, shouldHideFertileWindow, UserGoal } from '@ambrel/domain';
+import { addToDay, Gender, shouldHideFertileWindow, UserGoal } from '@ambrel/domain';
 import { useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
@@ -28,6 +28,7 @@ export function useTodayContent() {
   const user = useCurrentUser();
   const method = useActiveContraceptionMethod();
   const log = useDailyLog(today, { enabled: !isMale });
+  const yesterdayLog = useDailyLog(addToDay(today, -1), { enabled: tracksCycle });
   const cycle = useCurrentCycle({ enabled: tracksCycle });
   const prediction = useCurrentPrediction({ enabled: tracksCycle });
   const days = useCalendarDays({ startDate: today, endDate: today }, { enabled: tracksCycle });
@@ -36,12 +37,13 @@ export function useTodayContent() {
   const currentPrediction = (tracksCycle && prediction.data) || null;
   const todayCalendarDay = (tracksCycle && days.data?.[0]) || null;
   const todayLog = (!isMale && log.data) || null;
-  const { dayOfCycle, daysToPeriod, isPeriodDue, isPeriodUnconfirmed } = cycleStanding({
+  const { dayOfCycle, daysToPeriod, isPeriodDue, isPeriodUnconfirmed, hasBledYesterday } = cycleStanding({
     today,
     cycle: currentCycle,
     prediction: currentPrediction,
     calendarDay: todayCalendarDay,
     log: todayLog,
+    yesterdayLog: yesterdayLog.data ?? null,
   });
 
   // Once there is something to see, it stays: through a failed refresh, and while the log of a new day is asked for.
@@ -71,7 +73,12 @@ export function useTodayContent() {
     hideFertileWindow: shouldHideFertileWindow({ methodType: method.data?.type }),
     todayCalendarDay,
     showStartCycleButton: tracksCycle && isPeriodDue,
-    showPeriodCheck: isPeriodUnconfirmed && log.data !== undefined && dismissedOn !== today,
+    showPeriodCheck:
+      isPeriodUnconfirmed &&
+      log.data !== undefined &&
+      yesterdayLog.data !== undefined &&
+      dismissedOn !== today,
+    hasBledYesterday,
     handleDismissPeriodCheck: () => setDismissedOn(today),
     showStartCycleModal: isSheetOpen,
     handleOpenStartCycleModal: () => setIsSheetOpen(true),

@@ -12,7 +12,7 @@ interface Answer {
 interface PeriodQuestionCardProps {
   icon: IconName;
   question: string;
-  hint: string;
+  hint?: string;
   yes: Answer;
   no: Answer;
   /** An answer is on its way to the service. */
@@ -28,7 +28,7 @@ export function PeriodQuestionCard({ icon, question, hint, yes, no, isPending }:
         <Ionicons name={icon} size={24} color={colors.period} />
         <View style={styles.texts}>
           <Text style={styles.strong}>{question}</Text>
-          <Text variant="caption">{hint}</Text>
+          {hint && <Text variant="caption">{hint}</Text>}
         </View>
       </View>
       <View style={[styles.row, { gap: spacing.sm }]}>

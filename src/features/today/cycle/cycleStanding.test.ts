@@ -2,7 +2,7 @@ import { BleedingIntensity, CyclePhase } from '@ambrel/domain';
 
 import { cycleStanding } from './cycleStanding';
 
-const NOTHING = { cycle: null, prediction: null, calendarDay: null, log: null };
+const NOTHING = { cycle: null, prediction: null, calendarDay: null, log: null, yesterdayLog: null };
 const startedOn = (startDate: string) => ({ ...NOTHING, cycle: { startDate } });
 
 it.each([
@@ -26,34 +26,31 @@ it.each([
 });
 
 it.each([
-  ['no cycle', NOTHING, true],
-  ['a cycle without a prediction', startedOn('2024-03-01'), false],
-])('with %s a new cycle is offered: %s', (_what, records, isPeriodDue) => {
+  ['no cycle', true, NOTHING],
+  ['a cycle without a prediction', false, startedOn('2024-03-01')],
+])('with %s a new cycle is offered: %s', (_what, isPeriodDue, records) => {
   expect(cycleStanding({ ...records, today: '2024-03-09' }).isPeriodDue).toBe(isPeriodDue);
 });
 
-const menstrual = { phase: CyclePhase.MENSTRUAL };
+const unsaid = { bleedingIntensity: null, noBleedingConfirmed: false };
+const secondDay = { ...startedOn('2024-03-08'), calendarDay: { phase: CyclePhase.MENSTRUAL } };
 it.each([
-  ['the second day', { startDate: '2024-03-08' }, menstrual, null, true],
+  ['on the second day', true, secondDay],
+  ['with a log that leaves it open', true, { ...secondDay, log: unsaid }],
   [
-    'a log without a word about it',
-    { startDate: '2024-03-08' },
-    menstrual,
-    { bleedingIntensity: null },
-    true,
-  ],
-  [
-    'spotting',
-    { startDate: '2024-03-08' },
-    menstrual,
-    { bleedingIntensity: BleedingIntensity.SPOTTING },
+    'with spotting',
     false,
+    { ...secondDay, log: { ...unsaid, bleedingIntensity: BleedingIntensity.SPOTTING } },
   ],
-  ['the first day', { startDate: '2024-03-09' }, menstrual, null, false],
-  ['another phase', { startDate: '2024-03-01' }, { phase: CyclePhase.FOLLICULAR }, null, false],
-  ['a phase not known yet', { startDate: '2024-03-08' }, null, null, false],
-  ['no cycle', null, menstrual, null, false],
-])('asks about her period with %s: %4$s', (_what, cycle, calendarDay, log, isPeriodUnconfirmed) => {
-  const standing = cycleStanding({ today: '2024-03-09', prediction: null, cycle, calendarDay, log });
-  expect(standing.isPeriodUnconfirmed).toBe(isPeriodUnconfirmed);
+  [
+    'once she has said that it is over',
+    false,
+    { ...secondDay, log: { ...unsaid, noBleedingConfirmed: true } },
+  ],
+  ['on the first day', false, { ...secondDay, cycle: { startDate: '2024-03-09' } }],
+  ['in another phase', false, { ...secondDay, calendarDay: { phase: CyclePhase.FOLLICULAR } }],
+  ['while the phase is unknown', false, { ...secondDay, calendarDay: null }],
+  ['without a cycle', false, { ...secondDay, cycle: null }],
+])('%s she is asked whether her period goes on: %s', (_when, isPeriodUnconfirmed, records) => {
+  expect(cycleStanding({ ...records, today: '2024-03-09' }).isPeriodUnconfirmed).toBe(isPeriodUnconfirmed);
 });

@@ -1,7 +1,5 @@
 import type { CalendarDay, Cycle, CyclePrediction, DailyLog } from '@ambrel/api-client';
-import { CyclePhase, daysBetween } from '@ambrel/domain';
-
-import { dateOfDay } from '@/i18n';
+import { CyclePhase, daysFrom } from '@ambrel/domain';
 
 /** How far from the predicted start of her period she is asked whether it has begun. */
 const START_WINDOW_DAYS = 2;
@@ -11,11 +9,15 @@ interface Records {
   cycle: Pick<Cycle, 'startDate'> | null;
   prediction: Pick<CyclePrediction, 'predictedStart'> | null;
   calendarDay: Pick<CalendarDay, 'phase'> | null;
-  log: Pick<DailyLog, 'bleedingIntensity'> | null;
+  log: Bleeding | null;
+  yesterdayLog: Bleeding | null;
 }
 
+type Bleeding = Pick<DailyLog, 'bleedingIntensity' | 'noBleedingConfirmed'>;
+
 /** Where she is in her cycle today, and what there is to ask her about it. */
-export function cycleStanding({ today, cycle, prediction, calendarDay, log }: Records) {
+export function cycleStanding(records: Records) {
+  const { today, cycle, prediction, calendarDay, log, yesterdayLog } = records;
   const dayOfCycle = cycle && daysFrom(cycle.startDate, today) + 1;
   const daysToPeriod = prediction && daysFrom(today, prediction.predictedStart);
   return {
@@ -23,13 +25,14 @@ export function cycleStanding({ today, cycle, prediction, calendarDay, log }: Re
     daysToPeriod,
     /** Offer her to start a new cycle. */
     isPeriodDue: !cycle || (daysToPeriod !== null && Math.abs(daysToPeriod) <= START_WINDOW_DAYS),
-    /** Her period should still be going, and she has not said so. */
+    /** Her period should still be going, and she has said neither that it is nor that it is over. */
     isPeriodUnconfirmed:
       calendarDay?.phase === CyclePhase.MENSTRUAL &&
       dayOfCycle !== null &&
       dayOfCycle > 1 &&
-      !log?.bleedingIntensity,
+      !log?.bleedingIntensity &&
+      !log?.noBleedingConfirmed &&
+      !yesterdayLog?.noBleedingConfirmed,
+    hasBledYesterday: Boolean(yesterdayLog?.bleedingIntensity),
   };
 }
-
-const daysFrom = (from: string, to: string) => daysBetween(dateOfDay(from), dateOfDay(to));

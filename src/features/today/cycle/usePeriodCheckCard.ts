@@ -5,11 +5,7 @@ import { useI18nContext } from '@/i18n';
 import { useToday } from '@/shell';
 import { useSnackbar } from '@/ui';
 
-export interface PeriodCheckCardProps {
-  onDismiss: () => void;
-}
-
-export function usePeriodCheckCard({ onDismiss }: PeriodCheckCardProps) {
+export function usePeriodCheckCard({ onDismiss }: { onDismiss: () => void }) {
   const { t } = useI18nContext();
   const snackbar = useSnackbar();
   const today = useToday();
