@@ -20,7 +20,24 @@ const OURS_INSTEAD = [
   },
 ];
 
-function imports(room) {
+// Features show each other only what their entry files name. A route file points at its screen's own file instead: an
+// entry would bring along what the route doesn't need.
+const DOORS = {
+  features: (folders) => [
+    {
+      regex: `^(@/features/[^/]+/|(\\.\\./){${folders}})`,
+      message: "Use that feature's entry: '@/features/x'.",
+    },
+  ],
+  app: () => [
+    {
+      regex: '^@/features/(?!.+(Screen|Layout)$)',
+      message: "Point at a screen's own file: '@/features/x/XScreen'.",
+    },
+  ],
+};
+
+function imports(room, folders) {
   const above = ROOMS.slice(ROOMS.indexOf(room) + 1);
   const others = ROOMS.filter((name) => name !== room);
   const hidden = Object.keys(ENTRY_OF).filter((name) => name !== room);
@@ -33,6 +50,8 @@ function imports(room) {
     },
     { regex: `^(\\.\\./)+(${others.join('|')})/`, message: 'From room to room, import by the @/ alias.' },
     { regex: `^@/(${hidden.join('|')})(/|$)`, message: 'Import @ambrel/domain or @ambrel/api-client.' },
+    { regex: '(^|/)testing(/|$)', message: 'What the tests share does not ship.' },
+    ...(DOORS[room]?.(folders) ?? []),
   ];
   return ['error', { paths: OURS_INSTEAD, patterns: forbidden.filter(Boolean) }];
 }
@@ -48,9 +67,12 @@ export default defineConfig([
       '@typescript-eslint/consistent-type-imports': ['error', { fixStyle: 'inline-type-imports' }],
     },
   },
-  ...ROOMS.map((room) => ({
-    files: [`src/${room}/**`],
-    ignores: ['**/*.test.*', 'src/ui/components/Text*.tsx', 'src/ui/overlays/Overlay.tsx'],
-    rules: { 'no-restricted-imports': imports(room) },
-  })),
+  ...ROOMS.flatMap((room) =>
+    // The way out of a feature depends on how deep a file lies in it.
+    (room === 'features' ? [1, 2, 3, 4, 5] : [0]).map((folders) => ({
+      files: [`src/${room}/${folders === 0 ? '**' : '*/'.repeat(folders) + '*'}`],
+      ignores: ['**/*.test.*', '**/testing/**', 'src/ui/components/Text*.tsx', 'src/ui/overlays/Overlay.tsx'],
+      rules: { 'no-restricted-imports': imports(room, folders) },
+    })),
+  ),
 ]);

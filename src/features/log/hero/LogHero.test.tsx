@@ -1,7 +1,7 @@
 import { CyclePhase } from '@ambrel/domain';
 import { fireEvent, screen } from '@testing-library/react-native';
 
-import { renderInForm } from '../renderInForm';
+import { renderInForm } from '../testing/renderInForm';
 import { LogHero } from './LogHero';
 import { LogHeroVariant, useLogHero } from './useLogHero';
 

@@ -5,7 +5,7 @@ import { screen } from '@testing-library/react-native';
 import { signIn, startLocalService } from '@/testing/localService';
 import { EMPTY_LOG_FORM, type LogFormValue } from '../form/logFormValue';
 import { summaryOf } from '../logFields';
-import { renderInForm } from '../renderInForm';
+import { renderInForm } from '../testing/renderInForm';
 import { LogCategoryLauncher } from './LogCategoryLauncher';
 import { useLogCategoryLauncher } from './useLogCategoryLauncher';
 

@@ -1,5 +1,5 @@
 import { layoutDirection } from '@/platform/layoutDirection';
-import { dragSlider, renderInForm } from '../renderInForm';
+import { dragSlider, renderInForm } from '../testing/renderInForm';
 import { SeveritySlider } from './SeveritySlider';
 
 it.each([

@@ -5,7 +5,7 @@ import { Profiler } from 'react';
 
 import { signIn, startLocalService } from '@/testing/localService';
 import { LogCategoryLauncher } from '../launcher/LogCategoryLauncher';
-import { dragSlider, renderInForm } from '../renderInForm';
+import { dragSlider, renderInForm } from '../testing/renderInForm';
 import { CervixSection } from './CervixSection';
 import { EmergencyContraceptionSection } from './emergency-contraception/EmergencyContraceptionSection';
 import { MoodsSection } from './MoodsSection';

@@ -5,7 +5,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { picturePicker } from '@/platform/picturePicker';
 import { signIn, startLocalService } from '@/testing/localService';
 import { toTestEntry } from '../../form/logFormValue';
-import { renderInForm } from '../../renderInForm';
+import { renderInForm } from '../../testing/renderInForm';
 import { TestPhotoSection } from './TestPhotoSection';
 
 jest.mock('@/platform/picturePicker', () => ({

@@ -2,9 +2,9 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 
 import { renderApp } from '@/testing/renderApp';
-import { LogFormContext } from './form/LogFormContext';
-import { createLogFormStore } from './form/logFormStore';
-import { EMPTY_LOG_FORM, type LogFormValue } from './form/logFormValue';
+import { LogFormContext } from '../form/LogFormContext';
+import { createLogFormStore } from '../form/logFormStore';
+import { EMPTY_LOG_FORM, type LogFormValue } from '../form/logFormValue';
 
 /** For tests: a part of the form on a day that holds `day`. `form()` tells what the day holds now. */
 export function renderInForm(part: ReactElement, day: Partial<LogFormValue> = {}) {
