@@ -1,5 +1,4 @@
 export { formatShortDay } from './days';
-export { dateOfDay } from '@ambrel/domain';
 export { EnumTranslationProvider, useEnumTranslation } from './EnumTranslationProvider';
 export { detectDeviceLocale, I18nProvider, useI18nContext, type I18nContextValue } from './I18nProvider';
 export { withWebAddress } from './webAddress';

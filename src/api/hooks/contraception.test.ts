@@ -12,7 +12,7 @@ import {
   useUpsertDailyLog,
   type CyclePrediction,
 } from '@ambrel/api-client';
-import { addDays, ContraceptionMethodType, formatDate, Gender } from '@ambrel/domain';
+import { addToDay, ContraceptionMethodType, formatDate, Gender } from '@ambrel/domain';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { signIn, startLocalService } from '@/testing/localService';
@@ -58,13 +58,13 @@ it('puts a new method in the place of the old one, and asks for the prediction a
   await waitFor(() => expect(screen.current.active.data).toBeNull());
   const start = (type: ContraceptionMethodType, startDate: string) =>
     act(() => screen.current.create.mutateAsync({ type, startDate, expiryDate: '2099-01-01' }));
-  await start(ContraceptionMethodType.IUD_COPPER, formatDate(addDays(new Date(), -90)));
+  await start(ContraceptionMethodType.IUD_COPPER, addToDay(today, -90));
   await start(ContraceptionMethodType.IMPLANT, today);
 
   await waitFor(() =>
     expect(screen.current.methods.data).toMatchObject([
       { type: 'IMPLANT', isActive: true, endDate: null, expiryInfo: { isExpiringSoon: false } },
-      { type: 'IUD_COPPER', isActive: false, endDate: formatDate(addDays(new Date(), -1)) },
+      { type: 'IUD_COPPER', isActive: false, endDate: addToDay(today, -1) },
     ]),
   );
   await waitFor(() => expect(screen.current.active.data?.type).toBe('IMPLANT'));

@@ -5,7 +5,7 @@ import {
   useCurrentCycle,
   useDailyLog,
 } from '@ambrel/api-client';
-import { addDays, formatDate } from '@ambrel/domain';
+import { addToDay, formatDate } from '@ambrel/domain';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { signIn, startLocalService } from '@/testing/localService';
@@ -15,7 +15,7 @@ startLocalService();
 it('starts a cycle by hand, and everything on screen follows', async () => {
   await signIn('fresh@example.com');
   const today = formatDate(new Date());
-  const startDate = formatDate(addDays(new Date(), -2));
+  const startDate = addToDay(formatDate(new Date()), -2);
   const { result } = renderHook(
     () => ({
       cycle: useCurrentCycle(),
@@ -34,7 +34,7 @@ it('starts a cycle by hand, and everything on screen follows', async () => {
   await waitFor(() => expect(result.current.calendar.data).toMatchObject([{ dayOfCycle: 3 }]));
   await waitFor(() => expect(result.current.log.data).toMatchObject({ isPeriodStart: true }));
 
-  const tomorrow = { startDate: formatDate(addDays(new Date(), 1)) };
+  const tomorrow = { startDate: addToDay(formatDate(new Date()), 1) };
   act(() => result.current.create.mutate(tomorrow));
   await waitFor(() => expect(result.current.create.error).toMatchObject({ response: { status: 400 } }));
 });

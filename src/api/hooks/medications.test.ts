@@ -13,7 +13,7 @@ import {
   useUpdateMedication,
 } from '@ambrel/api-client';
 import {
-  addDays,
+  addToDay,
   formatDate,
   IntakeStatus,
   MedicationCategory,
@@ -26,7 +26,7 @@ import { signIn, startLocalService } from '@/testing/localService';
 
 startLocalService();
 const today = formatDate(new Date());
-const daysAgo = (days: number) => formatDate(addDays(new Date(), -days));
+const daysAgo = (days: number) => addToDay(today, -days);
 
 const render = <Result>(hooks: () => Result) => renderHook(hooks, { wrapper: ApiProvider }).result;
 

@@ -9,7 +9,7 @@ import {
   useSubmitMoodCheck,
   type Cycle,
 } from '@ambrel/api-client';
-import { addDays, formatDate, UserGoal } from '@ambrel/domain';
+import { addToDay, formatDate, UserGoal } from '@ambrel/domain';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { signIn, startLocalService } from '@/testing/localService';
@@ -43,7 +43,7 @@ it('begins a cycle with the first day of the bleeding that she confirms as a per
   await waitFor(() => expect(periodReturn.current.check.data?.likelyPeriodReturn).toBe(false));
   await waitFor(() => expect(periodReturn.current.prediction.data).toBeTruthy());
   const { data: cycle } = await apiClient.get<Cycle>('/cycles/current');
-  expect(cycle.startDate).toBe(formatDate(addDays(new Date(), -2)));
+  expect(cycle.startDate).toBe(addToDay(formatDate(new Date()), -2));
   expect((await apiClient.get('/auth/me')).data.goal).toBe(UserGoal.TRACKING);
 });
 

@@ -16,13 +16,13 @@ import {
   type CalendarDay,
   type PregnancyChecklist,
 } from '@ambrel/api-client';
-import { addDays, formatDate, PregnancyOutcome, UserGoal } from '@ambrel/domain';
+import { addToDay, formatDate, PregnancyOutcome, UserGoal } from '@ambrel/domain';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { signIn, startLocalService } from '@/testing/localService';
 
 const service = startLocalService();
-const inDays = (days: number) => formatDate(addDays(new Date(), days));
+const inDays = (days: number) => addToDay(formatDate(new Date()), days);
 
 const render = <Result>(hooks: () => Result) => renderHook(hooks, { wrapper: ApiProvider }).result;
 const answer = async <Answer>(url: string) => (await apiClient.get<Answer>(url)).data;

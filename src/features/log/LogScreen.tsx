@@ -1,4 +1,4 @@
-import { dateOfDay, formatDate } from '@ambrel/domain';
+import { formatDate, isRealDay } from '@ambrel/domain';
 import { useLocalSearchParams, useRouter } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -49,8 +49,7 @@ function BackBar() {
 function useLoggedDay(): string {
   const { date } = useLocalSearchParams<{ date?: string }>();
   const [today] = useState(() => formatDate(new Date()));
-  const isRealDay = typeof date === 'string' && formatDate(dateOfDay(date)) === date;
-  return isRealDay ? date : today;
+  return typeof date === 'string' && isRealDay(date) ? date : today;
 }
 
 const WIDEST_FORM = 640;

@@ -1,5 +1,5 @@
 import { apiClient, queryClient } from '@ambrel/api-client';
-import { addDays, addToDay, formatDate, Gender, UserGoal } from '@ambrel/domain';
+import { addToDay, formatDate, Gender, UserGoal } from '@ambrel/domain';
 import { act, screen, waitFor } from '@testing-library/react-native';
 
 import { getWidgetData } from '@/platform/widget/widgetData';
@@ -60,7 +60,7 @@ it.each([
 it('repeats only the log when the new cycle was created without it', async () => {
   await signIn('perimenopause@example.com');
   const { user } = renderApp(<TodayScreen />);
-  const yesterday = formatDate(addDays(new Date(), -1));
+  const yesterday = addToDay(today, -1);
 
   await user.press(await screen.findByText('Period started?'));
   await user.press(await screen.findByRole('button', { name: yesterday.slice(-5) }));

@@ -1,9 +1,9 @@
 import { apiClient, type Medication, type MedicationIntake } from '@ambrel/api-client';
 import {
-  addDays,
+  addToDay,
   formatDate,
-  medicationDay,
   MedicationCategory,
+  medicationDay,
   MedicationSubcategory,
   ScheduleType,
 } from '@ambrel/domain';
@@ -15,7 +15,7 @@ import { MedicationReminders } from './MedicationReminders';
 
 const service = startLocalService();
 const today = formatDate(new Date());
-const yesterday = formatDate(addDays(new Date(), -1));
+const yesterday = addToDay(today, -1);
 
 beforeEach(() => signIn('fresh@example.com'));
 

@@ -1,6 +1,7 @@
 import type { Medication, MedicationIntake } from '@ambrel/api-client';
 import {
-  addDays,
+  addToDay,
+  dateOfDay,
   dayOfIntake,
   IntakeStatus,
   medicationDay,
@@ -8,8 +9,6 @@ import {
   type ScheduleType,
   type MedicationCategory,
 } from '@ambrel/domain';
-
-import { dateOfDay } from '@/i18n';
 
 export interface MedicationReminder {
   id: string;
@@ -72,5 +71,5 @@ interface DaySpan {
 /** The days under which the service may keep the doses of some days on her calendar. */
 export const keptDays = ({ from, to }: DaySpan): DaySpan => ({
   from: medicationDay(dateOfDay(from)),
-  to: medicationDay(new Date(addDays(dateOfDay(to), 1).getTime() - 1)),
+  to: medicationDay(new Date(dateOfDay(addToDay(to, 1)).getTime() - 1)),
 });

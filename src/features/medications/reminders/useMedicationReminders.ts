@@ -1,7 +1,6 @@
 import { useActiveMedications, useIntakesOfMedications, useLogIntake } from '@ambrel/api-client';
-import { addDays, formatDate, IntakeStatus, medicationDay } from '@ambrel/domain';
+import { addToDay, IntakeStatus, medicationDay } from '@ambrel/domain';
 
-import { dateOfDay } from '@/i18n';
 import { useToday } from '@/shell';
 import { haptics, useSnackbar } from '@/ui';
 import { isDueOn, keptDays, reminderOf, wasMissedOn } from './medicationDays';
@@ -12,7 +11,7 @@ const LOOK_BACK_DAYS = 8;
 /** What she has to take today, and what has no record for yesterday. */
 export function useMedicationReminders() {
   const today = useToday();
-  const daysAgo = (days: number) => formatDate(addDays(dateOfDay(today), -days));
+  const daysAgo = (days: number) => addToDay(today, -days);
   const yesterday = daysAgo(1);
 
   const { data: medications, isLoading } = useActiveMedications();

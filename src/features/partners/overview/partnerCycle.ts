@@ -1,7 +1,6 @@
 import type { CyclePrediction } from '@ambrel/api-client';
-import { addDays, CyclePhase, daysBetween, formatDate } from '@ambrel/domain';
+import { addToDay, CyclePhase, daysFrom } from '@ambrel/domain';
 
-import { dateOfDay } from '@/i18n';
 import type { CycleBarSegment } from '@/ui';
 
 // Where a partner stands in her cycle, worked out from what she shares: the predictions of her next periods and, when
@@ -33,19 +32,18 @@ interface Position {
 export const findCurrentPrediction = ({ today, predictions }: Predictions): CyclePrediction | null =>
   predictions.find(
     ({ predictedStart, predictedEnd, predictedLength }) =>
-      diffDays({ from: today, to: predictedStart }) <= predictedLength &&
-      diffDays({ from: today, to: predictedEnd }) >= 0,
+      daysFrom(today, predictedStart) <= predictedLength && daysFrom(today, predictedEnd) >= 0,
   ) ?? null;
 
 export function computeNextPeriodIn({ today, predictions }: Predictions): number | null {
   const days = predictions
-    .map(({ predictedStart }) => diffDays({ from: today, to: predictedStart }))
+    .map(({ predictedStart }) => daysFrom(today, predictedStart))
     .filter((daysToPeriod) => daysToPeriod > 0);
   return days.length > 0 ? Math.min(...days) : null;
 }
 
 export function computePhase({ today, prediction, cycleDay }: Position): CyclePhase | null {
-  const daysUntil = (day: string) => diffDays({ from: today, to: day });
+  const daysUntil = (day: string) => daysFrom(today, day);
   const { predictedStart, predictedEnd, predictedLength, ovulationDate } = prediction;
   if (daysUntil(predictedEnd) < 0) return null;
   if (daysUntil(predictedStart) <= 0) return CyclePhase.MENSTRUAL;
@@ -71,7 +69,7 @@ export function buildCycleBar({ today, prediction, cycleDay }: Position): CycleB
   if (!(length > 0)) return EMPTY_BAR;
 
   const start = currentCycleStart({ today, prediction });
-  const dayOf = (date: string) => diffDays({ from: start, to: date }) + 1;
+  const dayOf = (date: string) => daysFrom(start, date) + 1;
 
   const menstrualDays = Math.min(MENSTRUAL_DAYS, length);
   const ovulation = windowInCycle(prediction, dayOf) ?? usualOvulation(length);
@@ -116,14 +114,12 @@ const fertileWindow = ({ fertileStart, fertileEnd }: CyclePrediction) =>
 type DayOfPrediction = Omit<Position, 'cycleDay'>;
 
 function dayIndexFromPrediction({ today, prediction }: DayOfPrediction): number | null {
-  const day = diffDays({ from: currentCycleStart({ today, prediction }), to: today }) + 1;
+  const day = daysFrom(currentCycleStart({ today, prediction }), today) + 1;
   return day >= 1 ? day : null;
 }
 
 function currentCycleStart({ today, prediction }: DayOfPrediction): string {
   const { predictedStart, predictedLength } = prediction;
-  if (diffDays({ from: today, to: predictedStart }) <= 0) return predictedStart;
-  return formatDate(addDays(dateOfDay(predictedStart), -predictedLength));
+  if (daysFrom(today, predictedStart) <= 0) return predictedStart;
+  return addToDay(predictedStart, -predictedLength);
 }
-
-const diffDays = ({ from, to }: { from: string; to: string }) => daysBetween(dateOfDay(from), dateOfDay(to));

@@ -1,8 +1,5 @@
 import type { Baby } from '@ambrel/api-client';
-import { daysBetween } from '@ambrel/domain';
-
-import { dateOfDay } from '@/i18n';
+import { daysFrom } from '@ambrel/domain';
 
 /** Days since the birth, by the calendar on her phone. Negative while the birth lies ahead. */
-export const babyAgeInDays = ({ birthDate }: Baby, today: string): number =>
-  daysBetween(dateOfDay(birthDate), dateOfDay(today));
+export const babyAgeInDays = ({ birthDate }: Baby, today: string): number => daysFrom(birthDate, today);

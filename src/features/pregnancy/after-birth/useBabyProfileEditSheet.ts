@@ -1,8 +1,8 @@
 import { useBaby, useCreateBaby, useUpdateBaby, type Baby } from '@ambrel/api-client';
-import type { Gender } from '@ambrel/domain';
+import { dateOfDay, type Gender } from '@ambrel/domain';
 import { useState } from 'react';
 
-import { dateOfDay, useI18nContext } from '@/i18n';
+import { useI18nContext } from '@/i18n';
 import { useToday } from '@/shell';
 import { parseTypedNumber, useSnackbar } from '@/ui';
 

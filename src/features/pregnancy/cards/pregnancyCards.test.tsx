@@ -1,5 +1,5 @@
 import { apiClient } from '@ambrel/api-client';
-import { addDays, formatDate } from '@ambrel/domain';
+import { addDays, addToDay, formatDate } from '@ambrel/domain';
 import { screen, waitFor } from '@testing-library/react-native';
 
 import { useAuthStore } from '@/session';
@@ -58,7 +58,7 @@ it('shows nothing of a week that is not known', async () => {
 it('draws her weights from either source', async () => {
   await signIn('tracking@example.com');
   const logs = service.store.rows(dailyLogs, useAuthStore.getState().user!.id);
-  const [today, yesterday] = [formatDate(new Date()), formatDate(addDays(new Date(), -1))];
+  const [today, yesterday] = [formatDate(new Date()), addToDay(formatDate(new Date()), -1)];
   logs.put(yesterday, { ...emptyLog(yesterday), weight: 60 });
   logs.put(today, { ...emptyLog(today), weightKg: 65, weight: 40 });
 

@@ -1,6 +1,7 @@
 import { usePregnancyWeekInfo } from '@ambrel/api-client';
+import { dateOfDay } from '@ambrel/domain';
 
-import { dateOfDay, useI18nContext } from '@/i18n';
+import { useI18nContext } from '@/i18n';
 
 export function useDueDateCard() {
   const { locale } = useI18nContext();

@@ -1,12 +1,12 @@
 import type { CyclePrediction } from '@ambrel/api-client';
-import { addDays, formatDate } from '@ambrel/domain';
+import { addToDay, formatDate } from '@ambrel/domain';
 import { screen } from '@testing-library/react-native';
 
 import { renderApp } from '@/testing/renderApp';
 import { getTheme } from '@/ui';
 import { PredictionCard } from './PredictionCard';
 
-const inDays = (days: number) => formatDate(addDays(new Date(), days));
+const inDays = (days: number) => addToDay(formatDate(new Date()), days);
 const theme = getTheme('pastel');
 
 /** Her period comes in 7 days; her fertile days and her ovulation come first. */

@@ -1,9 +1,9 @@
 import type { CyclePrediction } from '@ambrel/api-client';
-import { daysBetween, formatRelativeDate } from '@ambrel/domain';
+import { dateOfDay, daysFrom, formatRelativeDate } from '@ambrel/domain';
 import { StyleSheet, View } from 'react-native';
 
 import { MedicalSourcesLink } from '@/features/articles';
-import { dateOfDay, useI18nContext } from '@/i18n';
+import { useI18nContext } from '@/i18n';
 import { useToday } from '@/shell';
 import { Card, Text, type Theme, type ThemeColors } from '@/ui';
 
@@ -17,10 +17,10 @@ interface PredictionCardProps {
 /** What comes next in her cycle. */
 export function PredictionCard({ prediction, theme, hideFertileWindow = false }: PredictionCardProps) {
   const { t, locale } = useI18nContext();
-  const today = dateOfDay(useToday());
+  const today = useToday();
 
-  const daysUntil = (day: string) => daysBetween(today, dateOfDay(day));
-  const relative = (day: string) => formatRelativeDate({ targetDate: dateOfDay(day), now: today, locale });
+  const daysUntil = (day: string) => daysFrom(today, day);
+  const relative = (day: string) => formatRelativeDate({ targetDate: day, now: dateOfDay(today), locale });
   const { predictedStart, predictedLength, fertileStart, ovulationDate } = prediction;
   const daysToFertileWindow = fertileStart ? daysUntil(fertileStart) : 0;
 

@@ -1,8 +1,7 @@
 import { useCreateCycle, useUpsertDailyLog } from '@ambrel/api-client';
-import { addDays, formatDate, type BleedingIntensity } from '@ambrel/domain';
+import { addToDay, type BleedingIntensity } from '@ambrel/domain';
 import { useState } from 'react';
 
-import { dateOfDay } from '@/i18n';
 import { useToday } from '@/shell';
 import { haptics, useSnackbar } from '@/ui';
 
@@ -14,9 +13,7 @@ export function useStartCycleModal({ onClose }: { onClose: () => void }) {
   const upsertLog = useUpsertDailyLog();
 
   const today = useToday();
-  const dateOptions = Array.from({ length: DAYS_OFFERED }, (_, age) =>
-    formatDate(addDays(dateOfDay(today), -age)),
-  );
+  const dateOptions = Array.from({ length: DAYS_OFFERED }, (_, age) => addToDay(today, -age));
   const [chosenDate, setSelectedDate] = useState<string | null>(null);
   const [bleedingIntensity, setBleedingIntensity] = useState<BleedingIntensity | null>(null);
   const [startedOn, setStartedOn] = useState<string | null>(null); // the cycle exists, though its log may not

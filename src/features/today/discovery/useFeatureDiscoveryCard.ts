@@ -1,8 +1,7 @@
 import { useFeatureAvailability, usePreferences, useUpdatePreferences } from '@ambrel/api-client';
-import { daysBetween, FeatureKey, resolveAppMode } from '@ambrel/domain';
+import { daysFrom, FeatureKey, formatDate, resolveAppMode } from '@ambrel/domain';
 import { useEffect, useState } from 'react';
 
-import { dateOfDay } from '@/i18n';
 import { plainStore } from '@/platform/plainStore';
 import { useAuthStore } from '@/session';
 import { useToday } from '@/shell';
@@ -46,7 +45,7 @@ export function useFeatureDiscoveryCard() {
 function useAccountAge(): number {
   const today = useToday();
   const createdAt = useAuthStore((state) => state.user?.createdAt);
-  return createdAt ? daysBetween(new Date(createdAt), dateOfDay(today)) : 0;
+  return createdAt ? daysFrom(formatDate(new Date(createdAt)), today) : 0;
 }
 
 /** What was closed stays closed on this device, whoever is signed in. Null until it has been read. */
