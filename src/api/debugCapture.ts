@@ -20,7 +20,7 @@ declare module 'axios' {
   }
 }
 
-const LONGEST_BODY = 2000;
+const MAX_BODY_LENGTH = 2000;
 
 const SECRETS = new Set([
   'password',
@@ -87,7 +87,7 @@ function describeBody(body: unknown): string | null {
   if (body === undefined || body === null) return null;
   const text = JSON.stringify(readable(body), (name, value) => (SECRETS.has(name) ? '***' : value)) ?? '';
   const shown = typeof body === 'string' && !isJson(body) ? body : text;
-  return shown.length > LONGEST_BODY ? `${shown.slice(0, LONGEST_BODY)}...` : shown;
+  return shown.length > MAX_BODY_LENGTH ? `${shown.slice(0, MAX_BODY_LENGTH)}...` : shown;
 }
 
 /** By the time it is captured, a sent body is JSON text already. */

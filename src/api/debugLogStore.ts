@@ -2,7 +2,7 @@ import { create } from 'zustand';
 
 import type { DebugLogEntry } from './debugCapture';
 
-const MOST_ENTRIES = 200;
+const MAX_ENTRIES = 200;
 
 interface DebugLogState {
   /** The newest first. */
@@ -14,6 +14,6 @@ interface DebugLogState {
 /** The latest exchanges with the service, for whoever hands `addLog` to `configureDebugLogger`. The app never does. */
 export const useDebugLogStore = create<DebugLogState>((set) => ({
   logs: [],
-  addLog: (entry) => set(({ logs }) => ({ logs: [entry, ...logs].slice(0, MOST_ENTRIES) })),
+  addLog: (entry) => set(({ logs }) => ({ logs: [entry, ...logs].slice(0, MAX_ENTRIES) })),
   clearLogs: () => set({ logs: [] }),
 }));

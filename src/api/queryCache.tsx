@@ -32,12 +32,12 @@ export function getStaleTimeForKey([domain]: readonly unknown[]): number {
   return tier || StaleTimes.DYNAMIC;
 }
 
-const MOST_RETRIES = 2;
+const MAX_RETRIES = 2;
 const FINAL_STATUSES = [401, 403, 404];
 
 function shouldRetry(retries: number, failure: unknown): boolean {
   const status = (failure as { response?: { status?: number } }).response?.status;
-  return !(status && FINAL_STATUSES.includes(status)) && retries < MOST_RETRIES;
+  return !(status && FINAL_STATUSES.includes(status)) && retries < MAX_RETRIES;
 }
 
 let refusal: string | null = null;

@@ -1,4 +1,4 @@
-const LONGEST = 100;
+const MAX_LENGTH = 100;
 
 /**
  * What a log stores for an option that she added, "Ear ache" as "EAR_ACHE". Letters of every alphabet count: with the
@@ -9,5 +9,5 @@ export function logOptionSlug(name: string): string {
     .toUpperCase()
     .replace(/[^\p{L}\p{M}\p{N}]+/gu, '_')
     .replace(/^_|_$/g, '');
-  return (slug || name).slice(0, LONGEST);
+  return (slug || name).slice(0, MAX_LENGTH);
 }

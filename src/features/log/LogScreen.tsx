@@ -52,11 +52,11 @@ function useLoggedDay(): string {
   return typeof date === 'string' && isRealDay(date) ? date : today;
 }
 
-const WIDEST_FORM = 640;
+const MAX_FORM_WIDTH = 640;
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  column: { flex: 1, width: '100%', maxWidth: WIDEST_FORM, alignSelf: 'center' },
+  column: { flex: 1, width: '100%', maxWidth: MAX_FORM_WIDTH, alignSelf: 'center' },
   bar: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 4 },
   title: { flex: 1, textAlign: 'center' },
 });

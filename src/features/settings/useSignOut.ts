@@ -3,7 +3,7 @@ import { useRouter } from 'expo-router';
 
 import { authStorage, endSession, withTimeoutFallback } from '@/session';
 
-const LONGEST_WAIT_MS = 2000;
+const MAX_WAIT_MS = 2000;
 
 /** Signs out on the service as far as it can be reached, and on this device in any case: she may be handing it over. */
 export function useSignOut() {
@@ -13,7 +13,7 @@ export function useSignOut() {
   const signOut = async () => {
     const { token } = await authStorage.getRefreshToken();
     const told = logout(token ? { refreshToken: token } : {});
-    await withTimeoutFallback({ promise: told, ms: LONGEST_WAIT_MS, fallback: null });
+    await withTimeoutFallback({ promise: told, ms: MAX_WAIT_MS, fallback: null });
     await endSession();
     router.replace('/(auth)/login');
   };

@@ -28,7 +28,7 @@ export function SmartLogFab() {
       onPress={handlePress}
       style={[
         styles.circle,
-        { bottom: bottom + TAB_BAR_ROOM, borderRadius: borderRadius.full, backgroundColor: colors.primary },
+        { bottom: bottom + TAB_BAR_HEIGHT, borderRadius: borderRadius.full, backgroundColor: colors.primary },
         pulseStyle,
       ]}>
       <Svg width={24} height={24} viewBox="0 0 24 24">
@@ -38,7 +38,7 @@ export function SmartLogFab() {
   );
 }
 
-const TAB_BAR_ROOM = 70;
+const TAB_BAR_HEIGHT = 70;
 
 /** A speech bubble with a tail at its lower left and three dots cut out. */
 const dot = (x: number) => `M${x - 1.25} 10a1.25 1.25 0 1 0 2.5 0a1.25 1.25 0 1 0 -2.5 0Z`;

@@ -13,8 +13,8 @@ import {
 
 import { useAuthStore } from '@/session';
 
-const BREATH_MS = 1200;
-const LARGEST = 1.06;
+const PULSE_MS = 1200;
+const MAX_SCALE = 1.06;
 
 export function useSmartLogFab() {
   const router = useRouter();
@@ -28,9 +28,9 @@ function usePulse() {
 
   useFocusEffect(
     useCallback(() => {
-      const timing = { duration: BREATH_MS, easing: Easing.inOut(Easing.ease) };
+      const timing = { duration: PULSE_MS, easing: Easing.inOut(Easing.ease) };
       const endless = -1;
-      scale.set(withRepeat(withTiming(LARGEST, timing), endless, true, undefined, ReduceMotion.Never));
+      scale.set(withRepeat(withTiming(MAX_SCALE, timing), endless, true, undefined, ReduceMotion.Never));
       return () => {
         cancelAnimation(scale);
         scale.set(1);

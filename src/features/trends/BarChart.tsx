@@ -17,7 +17,7 @@ export function BarChart({ bars, average, leastRange }: BarChartProps) {
   const { theme, colorScheme } = useTheme();
   const { primary } = theme.colors;
   const opacity = OPACITIES[colorScheme];
-  const isCrowded = bars.length > MOST_NUMBERS; // then only every second one has room for its number
+  const isCrowded = bars.length > MAX_NUMBERS; // then only every second one has room for its number
 
   const values = bars.map(({ value }) => value);
   const lowest = Math.min(...values);
@@ -57,7 +57,7 @@ export function BarChart({ bars, average, leastRange }: BarChartProps) {
   );
 }
 
-const MOST_NUMBERS = 8;
+const MAX_NUMBERS = 8;
 const FULL_HEIGHT = 88;
 const NUMBER_HEIGHT = 20;
 

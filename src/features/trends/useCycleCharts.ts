@@ -1,8 +1,8 @@
 import { useCycles, type Cycle } from '@ambrel/api-client';
 import { CycleStatus } from '@ambrel/domain';
 
-const FEWEST = 3;
-const MOST = 8;
+const MIN_CYCLES = 3;
+const MAX_CYCLES = 8;
 
 export function useCycleCharts() {
   const { data: history, isLoading } = useCycles();
@@ -16,8 +16,8 @@ export function chartOf(history: Pick<Cycle, 'startDate' | 'length' | 'status'>[
       status === CycleStatus.COMPLETED && length !== null ? { date: startDate, value: length } : [],
     )
     .sort((a, b) => a.date.localeCompare(b.date));
-  if (finished.length < FEWEST) return null;
+  if (finished.length < MIN_CYCLES) return null;
 
-  const bars = finished.slice(-MOST);
+  const bars = finished.slice(-MAX_CYCLES);
   return { bars, average: Math.round(bars.reduce((sum, { value }) => sum + value, 0) / bars.length) };
 }

@@ -62,14 +62,14 @@ function Wall({ policyVersion, isAccepting, onAccept }: WallProps) {
   );
 }
 
-const WIDEST_COLUMN = 640;
+const MAX_COLUMN_WIDTH = 640;
 
 const styles = StyleSheet.create({
   wall: { flex: 1 },
   header: { alignItems: 'center', paddingHorizontal: 24, paddingBottom: 8 },
   title: { textAlign: 'center' },
   body: { flex: 1 },
-  column: { width: '100%', maxWidth: WIDEST_COLUMN, alignSelf: 'center' },
+  column: { width: '100%', maxWidth: MAX_COLUMN_WIDTH, alignSelf: 'center' },
   content: { padding: 16, gap: 12 },
   card: { padding: 12, gap: 8 },
   footer: { borderTopWidth: 1, padding: 16 },

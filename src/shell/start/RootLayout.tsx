@@ -17,11 +17,11 @@ import { AppLockGate } from '../lock/AppLockGate';
 import { useThemePersistence } from '../theme/useThemePersistence';
 import { NetworkErrorBanner } from './NetworkErrorBanner';
 
-const LONGEST_SPLASH_MS = 8000;
+const MAX_SPLASH_MS = 8000;
 
 splashScreen.keep();
 crashReporter.start();
-setTimeout(splashScreen.hide, LONGEST_SPLASH_MS); // whatever goes wrong below, the splash screen leaves
+setTimeout(splashScreen.hide, MAX_SPLASH_MS); // whatever goes wrong below, the splash screen leaves
 
 export const unstable_settings = { initialRouteName: 'index' };
 

@@ -64,7 +64,7 @@ export function Chip({
       aria-selected={selected}
       aria-disabled={disabled}
       disabled={disabled}
-      hitSlop={TOUCH_ROOM}
+      hitSlop={HIT_SLOP}
       onPress={handlePress}
       style={[
         styles.pill,
@@ -127,7 +127,7 @@ function useSelectionBounce({ selected, isReduced }: { selected: boolean; isRedu
   return useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));
 }
 
-const TOUCH_ROOM = { top: 8, bottom: 8, left: 4, right: 4 };
+const HIT_SLOP = { top: 8, bottom: 8, left: 4, right: 4 };
 
 const styles = StyleSheet.create({
   pill: {

@@ -3,7 +3,7 @@ import { createContext, useContext, useMemo, useRef, useState, type ReactNode } 
 import { ToastLayer, ToastsProvider } from './ToastLayer';
 import type { Toast, ToastType } from './SnackbarToast';
 
-const MOST_AT_ONCE = 3;
+const MAX_TOASTS = 3;
 
 const DURATIONS: Record<ToastType, number> = { success: 3000, error: 5000, info: 3000, warning: 4000 };
 
@@ -57,7 +57,7 @@ export function SnackbarProvider({ children }: { children: ReactNode }) {
 /** The newest toast comes first. One that says the same again counts up in its place and stays for its full time. */
 function add(toast: Toast, shown: Toast[]): Toast[] {
   const same = shown.find(({ key }) => key === toast.key);
-  if (!same) return [toast, ...shown].slice(0, MOST_AT_ONCE);
+  if (!same) return [toast, ...shown].slice(0, MAX_TOASTS);
 
   const { duration, shownAt } = toast;
   const merged = { ...same, duration, shownAt, count: same.count + 1 };

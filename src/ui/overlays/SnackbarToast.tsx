@@ -72,8 +72,8 @@ export function SnackbarToast({ toast, onRemove }: SnackbarToastProps) {
   );
 }
 
-const BELOW = 60;
-const SWIPED_AWAY = 40;
+const HIDDEN_OFFSET = 60;
+const SWIPE_THRESHOLD = 40;
 // A message must not come and go unnoticed, so it moves even where other things keep still.
 const always = { reduceMotion: ReduceMotion.Never };
 const spring = { mass: 1, damping: 20, stiffness: 300, ...always };
@@ -83,7 +83,7 @@ const fade = { duration: 200, ...always };
 function useToastMotion({ toast: { id, shownAt, duration }, onRemove }: SnackbarToastProps) {
   // A sheet that opens or closes takes the toasts over. They stay as they were.
   const [isNew] = useState(() => Date.now() - shownAt < fade.duration);
-  const offset = useSharedValue(isNew ? BELOW : 0);
+  const offset = useSharedValue(isNew ? HIDDEN_OFFSET : 0);
   const opacity = useSharedValue(isNew ? 0 : 1);
   const isLeaving = useSharedValue(false);
 
@@ -91,7 +91,7 @@ function useToastMotion({ toast: { id, shownAt, duration }, onRemove }: Snackbar
     'worklet';
     if (isLeaving.get()) return;
     isLeaving.set(true);
-    offset.set(withTiming(BELOW, fade));
+    offset.set(withTiming(HIDDEN_OFFSET, fade));
     opacity.set(withTiming(0, fade, () => scheduleOnRN(onRemove, id)));
   };
 
@@ -111,7 +111,7 @@ function useToastMotion({ toast: { id, shownAt, duration }, onRemove }: Snackbar
       if (translationY > 0 && !isLeaving.get()) offset.set(translationY);
     })
     .onEnd(({ translationY }) => {
-      if (translationY > SWIPED_AWAY) leave();
+      if (translationY > SWIPE_THRESHOLD) leave();
       else if (!isLeaving.get()) offset.set(withSpring(0, spring));
     });
   const tap = Gesture.Tap().onEnd(leave);

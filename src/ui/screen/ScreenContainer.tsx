@@ -14,9 +14,9 @@ import { FormScrollView } from '@/platform/keyboard';
 import { useTheme } from '../theme/ThemeProvider';
 import { useIsTablet } from './TabletProvider';
 
-const SIDE_ROOM = 16;
+const SIDE_PADDING = 16;
 /** Keeps the last line clear of the tab bar, which floats over the screens of a phone. */
-const TAB_BAR_ROOM = 86;
+const TAB_BAR_PADDING = 86;
 
 export interface ScreenContainerProps {
   children: ReactNode;
@@ -58,8 +58,8 @@ function ScrollingScreen({
 }: ScreenContainerProps) {
   const { colors } = useTheme().theme;
   const insets = useSafeAreaInsets();
-  const top = insets.top + SIDE_ROOM;
-  const paddingBottom = insets.bottom + (useIsTablet() ? SIDE_ROOM : TAB_BAR_ROOM);
+  const top = insets.top + SIDE_PADDING;
+  const paddingBottom = insets.bottom + (useIsTablet() ? SIDE_PADDING : TAB_BAR_PADDING);
 
   const ownRef = useRef<ScrollView>(null);
   const ref = scrollViewRef ?? ownRef;
@@ -103,5 +103,5 @@ function useResetWhenLeft(ref: RefObject<ScrollView | null>) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  content: { flexGrow: 1, paddingHorizontal: SIDE_ROOM },
+  content: { flexGrow: 1, paddingHorizontal: SIDE_PADDING },
 });

@@ -5,7 +5,7 @@ import { logDraft, type DraftOwner } from './logDraft';
 import { isWorthKeeping, type LogFormStore } from './logFormStore';
 import { digestOf } from './logFormValue';
 
-const QUIET_MS = 1000;
+const DEBOUNCE_MS = 1000;
 const BANNER_MS = 3000;
 
 interface LogFormDraft extends DraftOwner {
@@ -34,7 +34,7 @@ export function useLogFormDraft({ userId, date, store }: LogFormDraft) {
     const unsubscribe = store.subscribe((now) => {
       if (!isWorthKeeping(now)) return;
       clearTimeout(waiting.current);
-      waiting.current = setTimeout(write, QUIET_MS);
+      waiting.current = setTimeout(write, DEBOUNCE_MS);
     });
     const writeNow = () => {
       clearTimeout(waiting.current);

@@ -8,7 +8,7 @@ import type {
 } from 'react-native';
 
 /** How much of a field must be in view for her to see that it has opened. */
-const GLIMPSE = 120;
+const MIN_VISIBLE_HEIGHT = 120;
 const MARGIN = 12;
 
 /** Brings a small piece of the form into view as a whole, right above the save button if it was below it. */
@@ -21,7 +21,7 @@ export function useReveal() {
 
   const reveal = useCallback((top: number) => {
     const { top: upper, height } = view.current;
-    const isInSight = top >= upper && top + GLIMPSE <= upper + height;
+    const isInSight = top >= upper && top + MIN_VISIBLE_HEIGHT <= upper + height;
     if (!isInSight) scroll.current?.scrollTo({ y: Math.max(top - MARGIN, 0), animated: true });
   }, []);
 

@@ -5,7 +5,7 @@ import { useI18nContext } from '@/i18n';
 import { BottomSheet, Button, IconButton, Skeleton, Text, TextInput, useTheme } from '@/ui';
 import { useManageOptionsSheet } from './useManageOptionsSheet';
 
-const LONGEST_NAME = 40;
+const MAX_NAME_LENGTH = 40;
 
 interface ManageOptionsSheetProps {
   category: LogOptionCategory;
@@ -35,7 +35,7 @@ export function ManageOptionsSheet({ category, visible, onClose }: ManageOptions
               onChangeText={sheet.setName}
               placeholder={t('logOptions.namePlaceholder')}
               accessibilityLabel={t('logOptions.namePlaceholder')}
-              maxLength={LONGEST_NAME}
+              maxLength={MAX_NAME_LENGTH}
               returnKeyType="done"
               submitBehavior="submit"
               onSubmitEditing={sheet.handleAdd}

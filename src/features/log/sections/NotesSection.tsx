@@ -5,7 +5,7 @@ import { TextInput } from '@/ui';
 import { useLogFormFields, useLogFormValue } from '../form/LogFormContext';
 
 /** The service takes no more. */
-const LONGEST = 2000;
+const MAX_LENGTH = 2000;
 
 export function NotesSection() {
   const { t } = useI18nContext();
@@ -17,7 +17,7 @@ export function NotesSection() {
       value={notes}
       onChangeText={setNotes}
       placeholder={t('log.notesPlaceholder')}
-      maxLength={LONGEST}
+      maxLength={MAX_LENGTH}
       multiline
       numberOfLines={4}
       style={styles.notes}

@@ -16,13 +16,13 @@ const styles = StyleSheet.create({
 
 export const halfOfRow = styles.half;
 
-const ICON_AND_EDGES = 34;
-const LETTER = 6.2;
-const LONGEST_WORD = 16;
+const ICON_AND_PADDING = 34;
+const LETTER_WIDTH = 6.2;
+const MAX_WORD_LENGTH = 16;
 
 /** A tile's share of a row of three, or of two where the longest word of all labels would not fit. */
 export function thirdOfRow(labels: string[]): ViewStyle {
   const longest = Math.max(...labels.flatMap((label) => label.split(' ')).map((word) => word.length));
-  const word = Math.min(longest, LONGEST_WORD) * LETTER * PixelRatio.getFontScale();
-  return { flexBasis: '30%', flexGrow: 1, minWidth: ICON_AND_EDGES + word };
+  const word = Math.min(longest, MAX_WORD_LENGTH) * LETTER_WIDTH * PixelRatio.getFontScale();
+  return { flexBasis: '30%', flexGrow: 1, minWidth: ICON_AND_PADDING + word };
 }

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { BottomSheet, Button, Chip, DatePickerField, Text, TextInput, useTheme } from '@/ui';
-import { MOST_NAME_CHARACTERS, useBabyProfileEditSheet } from './useBabyProfileEditSheet';
+import { MAX_NAME_LENGTH, useBabyProfileEditSheet } from './useBabyProfileEditSheet';
 
 interface BabyProfileEditSheetProps {
   visible: boolean;
@@ -47,7 +47,7 @@ function BabyFields({ form, change, toggleGender, isEdit, ...sheet }: BabyFields
         placeholder={t('baby.edit.namePlaceholder')}
         value={form.name}
         onChangeText={(name) => change({ name })}
-        maxLength={MOST_NAME_CHARACTERS}
+        maxLength={MAX_NAME_LENGTH}
         returnKeyType="done"
       />
       {!isEdit && (

@@ -6,7 +6,7 @@ import { useI18nContext } from '@/i18n';
 import { useToday } from '@/shell';
 import { parseTypedNumber, useSnackbar } from '@/ui';
 
-export const MOST_NAME_CHARACTERS = 100;
+export const MAX_NAME_LENGTH = 100;
 const WEIGHT_G = { least: 200, most: 10_000 };
 const LENGTH_CM = { least: 10, most: 70 };
 
@@ -49,7 +49,7 @@ export function useBabyProfileEditSheet({ onClose }: { onClose: () => void }) {
     if (!baby && !form.birthDate) return tellFailure(t('personalization.addBirthDate'));
 
     const fields = {
-      name: form.name.trim().slice(0, MOST_NAME_CHARACTERS) || undefined,
+      name: form.name.trim().slice(0, MAX_NAME_LENGTH) || undefined,
       birthWeightG: weight.value,
       birthLengthCm: length.value,
       gender: form.gender,

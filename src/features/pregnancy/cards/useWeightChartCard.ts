@@ -1,6 +1,6 @@
 import { useDailyLogs, type DailyLog } from '@ambrel/api-client';
 
-const MOST_BARS = 14;
+const MAX_BARS = 14;
 
 export function useWeightChartCard() {
   const { data: logs, isLoading } = useDailyLogs();
@@ -17,4 +17,4 @@ const latestWeights = (logs: DailyLog[]) =>
       return value == null ? [] : [{ date, value }];
     })
     .sort((a, b) => a.date.localeCompare(b.date))
-    .slice(-MOST_BARS);
+    .slice(-MAX_BARS);

@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ScreenContainer, Text, useIsTablet, useTheme } from '@/ui';
 import { Blossom } from './Blossom';
 
-const WIDEST_FORM = 480;
+const MAX_FORM_WIDTH = 480;
 
 export interface FormScreenProps {
   title: string;
@@ -45,7 +45,7 @@ export function FormScreen({ title, subtitle, children, links }: FormScreenProps
 
 const styles = StyleSheet.create({
   column: { flexGrow: 1, justifyContent: 'center' },
-  narrow: { width: '100%', maxWidth: WIDEST_FORM, alignSelf: 'center' },
+  narrow: { width: '100%', maxWidth: MAX_FORM_WIDTH, alignSelf: 'center' },
   heading: { alignItems: 'center' },
   centred: { textAlign: 'center' },
   links: { gap: 20, marginTop: 12 },
