@@ -8,7 +8,7 @@ const WEEKDAYS = Object.values(Weekday); // from Monday on
 const A_MONDAY = '2024-01-01';
 
 /** Their cycle says when they are worn. She records the change, not the days. */
-const WORN = [MedicationSubcategory.PATCH, MedicationSubcategory.RING];
+const WORN_METHODS = [MedicationSubcategory.PATCH, MedicationSubcategory.RING];
 
 interface Rhythm {
   subcategory: MedicationSubcategory;
@@ -21,7 +21,7 @@ interface Rhythm {
 export const hasDailyPlan = ({ subcategory, schedule }: Rhythm): boolean =>
   schedule.type !== ScheduleType.AS_NEEDED &&
   schedule.type !== ScheduleType.RECURRING_INTERVAL &&
-  !WORN.includes(subcategory);
+  !WORN_METHODS.includes(subcategory);
 
 /** How many doses a day asks for. Several times of day make one dose. */
 export function plannedDoses(medication: Rhythm, day: string): number {

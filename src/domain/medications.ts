@@ -42,7 +42,7 @@ export function medicationDay(instant: Date = new Date()): string {
   return instant.toISOString().slice(0, 10);
 }
 
-interface KeptIntake {
+interface StoredIntake {
   date: string;
   takenAt?: string;
 }
@@ -53,7 +53,7 @@ interface KeptIntake {
  * that is not the one of its moment was chosen by herself, and stays. `calendarDay` says which day an instant is on
  * where she is; without it, that is where this device is.
  */
-export function dayOfIntake({ date, takenAt }: KeptIntake, calendarDay = formatDate): string {
+export function dayOfIntake({ date, takenAt }: StoredIntake, calendarDay = formatDate): string {
   const moment = takenAt ? new Date(takenAt) : null;
   return moment && medicationDay(moment) === date ? calendarDay(moment) : date;
 }

@@ -45,25 +45,25 @@ void readStoredLocale().then((stored) => {
 /** Holds the current language, and keeps the device, the account and the writing direction in step with it. */
 export function I18nProvider({ children }: { children: ReactNode }) {
   const [locale, setLocale] = useState(() => preloadedLocale ?? detectDeviceLocale());
-  const choiceOnItsWay = useRef<Locale | null>(null);
+  const pendingChoice = useRef<Locale | null>(null);
   const { mutateAsync: updatePreferences } = useUpdatePreferences();
   useStoredLocale(setLocale);
-  useAccountLocale(setLocale, choiceOnItsWay);
+  useAccountLocale(setLocale, pendingChoice);
   configureLocale(() => locale); // here and not in an effect: the screens below ask the service in theirs
 
   const value = useMemo(() => {
     const choose = async (chosen: Locale) => {
-      choiceOnItsWay.current = chosen;
+      pendingChoice.current = chosen;
       setLocale(chosen);
       const isSent = updatePreferences({ locale: chosen }).catch(() => {});
       const isStored = await storeLocale(chosen);
       // A reload would cut the request off, and the account's old language would come back with the next start.
       await isSent;
-      if (choiceOnItsWay.current !== chosen) return; // she has gone on to another language
-      choiceOnItsWay.current = null;
+      if (pendingChoice.current !== chosen) return; // she has gone on to another language
+      pendingChoice.current = null;
       await turnLayout({ isRTL: isRTLLocale(chosen), reason: 'RTL direction changed', canReload: isStored });
     };
-    return { ...speaking(locale), setLocale: (chosen: Locale) => void choose(chosen) };
+    return { ...contextOf(locale), setLocale: (chosen: Locale) => void choose(chosen) };
   }, [locale, updatePreferences]);
 
   return (
@@ -77,14 +77,14 @@ export function I18nProvider({ children }: { children: ReactNode }) {
 export function useI18nContext(): I18nContextValue {
   const context = useContext(I18nContext);
   const [fallback] = useState(
-    () => context ?? { ...speaking(detectDeviceLocale()), setLocale: () => {}, isRTL: false },
+    () => context ?? { ...contextOf(detectDeviceLocale()), setLocale: () => {}, isRTL: false },
   );
   return context ?? fallback;
 }
 
 export const detectDeviceLocale = (): Locale => detectLocale(deviceLanguageTag());
 
-function speaking(locale: Locale): Omit<I18nContextValue, 'setLocale'> {
+function contextOf(locale: Locale): Omit<I18nContextValue, 'setLocale'> {
   return {
     locale,
     t: (key, params) => translate(locale, key, params),
@@ -104,16 +104,16 @@ function useStoredLocale(adopt: (locale: Locale) => void): void {
 }
 
 /** The language of her account, whenever it arrives or changes. */
-function useAccountLocale(adopt: (locale: Locale) => void, choiceOnItsWay: RefObject<Locale | null>): void {
+function useAccountLocale(adopt: (locale: Locale) => void, pendingChoice: RefObject<Locale | null>): void {
   const isAuthenticated = useAuthStore((state) => state.isAuthenticated);
   const accountLocale = usePreferences({ enabled: isAuthenticated }).data?.locale;
 
   useEffect(() => {
-    if (!isSupportedLocale(accountLocale) || choiceOnItsWay.current) return;
+    if (!isSupportedLocale(accountLocale) || pendingChoice.current) return;
     adopt(accountLocale);
     if (isRTLLocale(accountLocale) === layoutDirection.isRTL()) return;
     void storeLocale(accountLocale).then(() =>
       turnLayout({ isRTL: isRTLLocale(accountLocale), reason: 'RTL mismatch from server preferences' }),
     );
-  }, [accountLocale, adopt, choiceOnItsWay]);
+  }, [accountLocale, adopt, pendingChoice]);
 }

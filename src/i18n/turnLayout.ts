@@ -9,15 +9,15 @@ interface Turn {
   canReload?: boolean;
 }
 
-let turningTo: boolean | null = null;
+let pendingIsRTL: boolean | null = null;
 
 /**
  * Brings the layout into a direction, which takes a new start of the app. Two reasons at once, such as the device's
  * language and the account's, reload it only once.
  */
 export async function turnLayout({ isRTL, reason, canReload = true }: Turn): Promise<void> {
-  if (isRTL === layoutDirection.isRTL() || isRTL === turningTo) return;
-  turningTo = isRTL;
+  if (isRTL === layoutDirection.isRTL() || isRTL === pendingIsRTL) return;
+  pendingIsRTL = isRTL;
 
   layoutDirection.force(isRTL);
   if (!canReload) return;

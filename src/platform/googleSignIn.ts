@@ -1,7 +1,7 @@
 import { TurboModuleRegistry } from 'react-native';
 
 import { GOOGLE_IOS_CLIENT_ID, GOOGLE_WEB_CLIENT_ID } from './buildSettings';
-import { errand } from './errand';
+import { askOtherApp } from './otherApp';
 import type { GoogleAnswer } from './identityAnswers';
 
 type Choice = { type: 'success'; data: { idToken: string | null } } | { type: 'cancelled' };
@@ -23,7 +23,7 @@ export const googleSignIn = {
       offlineAccess: false,
     });
     await GoogleSignin.hasPlayServices();
-    const choice: Choice = await errand(GoogleSignin.signIn);
+    const choice: Choice = await askOtherApp(GoogleSignin.signIn);
     return choice.type === 'cancelled' ? 'cancelled' : { idToken: choice.data.idToken };
   },
 };

@@ -1,6 +1,6 @@
 import * as ImagePicker from 'expo-image-picker';
 
-import { errand } from './errand';
+import { askOtherApp } from './otherApp';
 import type { LocalFile } from './localFile';
 
 const options: ImagePicker.ImagePickerOptions = { mediaTypes: ['images'], allowsEditing: true, quality: 0.8 };
@@ -13,7 +13,7 @@ export const picturePicker = {
 
 async function pick(open: typeof ImagePicker.launchCameraAsync): Promise<LocalFile | null> {
   try {
-    const picture = (await errand(() => open(options))).assets?.[0];
+    const picture = (await askOtherApp(() => open(options))).assets?.[0];
     if (!picture) return null;
     const { uri, fileName, mimeType } = picture;
     return { uri, name: fileName ?? 'picture.jpg', type: mimeType ?? 'image/jpeg' };

@@ -9,8 +9,8 @@ const PROFILE = hashKey(currentUserQuery.queryKey);
 /** A profile that is fetched after the sign-in may bring a new goal, and with it another Today tab. */
 export function followProfile(): () => void {
   return queryClient.getQueryCache().subscribe((event) => {
-    const isNews = event.type === 'updated' && event.action.type === 'success';
-    if (!isNews || event.query.queryHash !== PROFILE) return;
+    const isFetched = event.type === 'updated' && event.action.type === 'success';
+    if (!isFetched || event.query.queryHash !== PROFILE) return;
 
     const profile: User | undefined = event.query.state.data;
     const { user } = useAuthStore.getState();

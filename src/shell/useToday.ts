@@ -13,7 +13,7 @@ let stop: (() => void) | null = null;
 
 function subscribe(listener: () => void): () => void {
   listeners.add(listener);
-  stop ??= watchTheClock();
+  stop ??= watchForMidnight();
   return () => {
     listeners.delete(listener);
     if (listeners.size > 0) return;
@@ -23,15 +23,15 @@ function subscribe(listener: () => void): () => void {
 }
 
 /** Tells everyone at midnight, and when she comes back to an app that has slept through it. */
-function watchTheClock(): () => void {
+function watchForMidnight(): () => void {
   let timer: ReturnType<typeof setTimeout>;
-  const tell = () => {
+  const notify = () => {
     clearTimeout(timer);
-    timer = setTimeout(tell, untilMidnight());
+    timer = setTimeout(notify, untilMidnight());
     for (const listener of listeners) listener();
   };
-  timer = setTimeout(tell, untilMidnight());
-  const unsubscribe = onReturnToForeground(tell);
+  timer = setTimeout(notify, untilMidnight());
+  const unsubscribe = onReturnToForeground(notify);
   return () => {
     clearTimeout(timer);
     unsubscribe();

@@ -77,7 +77,7 @@ interface Change<Shape extends z.ZodType> {
 const MEDICATIONS_KEY = ['medications'] as const;
 /** Every list of intakes, also those that a screen asks for by itself. */
 const INTAKES_KEY = ['medication-intakes'] as const;
-const SEVERAL_KEY = [...INTAKES_KEY, 'several'] as const;
+const INTAKES_OF_SEVERAL_KEY = [...INTAKES_KEY, 'several'] as const;
 const EMERGENCY_KEY = ['emergency-contraception'] as const;
 
 /** Active and archived. */
@@ -107,7 +107,7 @@ export const useMedicationIntakes = (id: string, { from, to }: { from: string; t
 /** The intakes of several medications in one list. If one of them can't be had, there is none. */
 export const useIntakesOfMedications = (ids: string[], { from, to }: { from: string; to: string }) =>
   useQuery({
-    queryKey: [...SEVERAL_KEY, { ids, from, to }],
+    queryKey: [...INTAKES_OF_SEVERAL_KEY, { ids, from, to }],
     queryFn: async () => {
       const lists = ids.map((id) => read<MedicationIntake[]>(path`/medications/${id}/intakes`, { from, to }));
       return (await Promise.all(lists)).flat();
@@ -157,7 +157,7 @@ export function useLogIntake() {
 
 /** Until the lists are fetched again, the dose would seem to be due, and a second press would record it twice. */
 function addToLists(cache: QueryClient, intake: MedicationIntake): void {
-  for (const { queryKey } of cache.getQueryCache().findAll({ queryKey: SEVERAL_KEY })) {
+  for (const { queryKey } of cache.getQueryCache().findAll({ queryKey: INTAKES_OF_SEVERAL_KEY })) {
     const { ids, from, to } = queryKey.at(-1) as { ids: string[]; from: string; to: string };
     if (ids.includes(intake.medicationId) && from <= intake.date && intake.date <= to)
       cache.setQueryData<MedicationIntake[]>(queryKey, (list) => list && [...list, intake]);

@@ -16,7 +16,7 @@ beforeEach(async () => {
 const render = <Result>(hooks: () => Result) => renderHook(hooks, { wrapper: ApiProvider }).result;
 
 /** Changes the answer on its way, and hands it on byte by byte: every "°" arrives in two halves. */
-function disturb(change: (answer: string) => string): void {
+function changeStream(change: (answer: string) => string): void {
   const open = jest.mocked(streamingFetch).getMockImplementation()!;
   jest.mocked(streamingFetch).mockImplementationOnce(async (...request) => {
     const response = await open(...request);
@@ -34,7 +34,7 @@ function disturb(change: (answer: string) => string): void {
 it('reads an answer of halved characters, past lines that hold no event', async () => {
   const noise =
     'data: {"type":"text",\n: still here\ndata:{"type":"text","content":"no blank"}\ndata: {"type":"new"}\n';
-  disturb((answer) => answer.replaceAll('\n\n', `\r\n${noise}\n`));
+  changeStream((answer) => answer.replaceAll('\n\n', `\r\n${noise}\n`));
   const chat = render(useSmartLogStream);
 
   const result = await act(() =>
@@ -52,7 +52,7 @@ it('reads an answer of halved characters, past lines that hold no event', async 
 });
 
 it('shows what was written even when the answer ends too early', async () => {
-  disturb((answer) => answer.slice(0, answer.lastIndexOf('\n\n'))); // all but the line feed after "done"
+  changeStream((answer) => answer.slice(0, answer.lastIndexOf('\n\n'))); // all but the line feed after "done"
   const screen = render(() => ({
     chat: useSmartLogStream(),
     log: useDailyLog(today),

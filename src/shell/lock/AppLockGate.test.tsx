@@ -1,7 +1,7 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 
 import { biometrics } from '@/platform/biometrics';
-import { errand } from '@/platform/errand';
+import { askOtherApp } from '@/platform/otherApp';
 import { authStorage, biometricService } from '@/session';
 import { renderApp } from '@/testing/renderApp';
 import { Text } from '@/ui';
@@ -118,7 +118,7 @@ it('keeps a form open while she takes a picture for it', async () => {
   const { answer, asked } = await renderLocked();
   await answer(true);
 
-  const picture = errand(() => new Promise((resolve) => setTimeout(resolve, 20)));
+  const picture = askOtherApp(() => new Promise((resolve) => setTimeout(resolve, 20)));
   await leaveAndReturn();
   await act(() => picture);
 

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { onAppStateChange } from '@/platform/appState';
-import { followErrand } from '@/platform/errand';
+import { watchOtherApp } from '@/platform/otherApp';
 import { authStorage, biometricService, withTimeoutFallback } from '@/session';
 
 const FLAG_LIMIT_MS = 3000;
@@ -45,7 +45,7 @@ const isLockWanted = () =>
  * press the button. Who only went to take a picture finds the form as she left it.
  */
 function onUnprovenReturn(listener: (back: { mayAsk: boolean }) => void): () => void {
-  let leaving: { timesPassed: number; isAsking: boolean; wasErrand: () => boolean } | null = null;
+  let leaving: { timesPassed: number; isAsking: boolean; wasInOtherApp: () => boolean } | null = null;
   let isRepeated = false;
 
   return onAppStateChange(async (state) => {
@@ -53,14 +53,14 @@ function onUnprovenReturn(listener: (back: { mayAsk: boolean }) => void): () => 
       leaving ??= {
         timesPassed: biometricService.timesPassed(),
         isAsking: biometricService.openQuestion() !== null,
-        wasErrand: followErrand(),
+        wasInOtherApp: watchOtherApp(),
       };
       return;
     }
     if (!leaving) return;
-    const { timesPassed, isAsking, wasErrand } = leaving;
+    const { timesPassed, isAsking, wasInOtherApp } = leaving;
     leaving = null;
-    if (wasErrand()) return;
+    if (wasInOtherApp()) return;
 
     await biometricService.openQuestion();
     if (biometricService.timesPassed() > timesPassed) return;

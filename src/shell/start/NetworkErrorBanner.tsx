@@ -13,14 +13,14 @@ export function NetworkErrorBanner() {
 function useNetworkError(): void {
   const { t } = useI18nContext();
   const { show } = useSnackbar();
-  const wasReachable = useRef<boolean>(undefined); // unknown until the first report, which is no news
+  const wasReachable = useRef<boolean>(undefined); // unknown until the first report
 
   useEffect(
     () =>
       watchReachability((isReachable) => {
-        const isNews = wasReachable.current !== undefined && wasReachable.current !== isReachable;
+        const hasChanged = wasReachable.current !== undefined && wasReachable.current !== isReachable;
         wasReachable.current = isReachable;
-        if (!isNews) return;
+        if (!hasChanged) return;
 
         if (isReachable) show({ type: 'success', message: t('error.backOnline'), duration: 2000 });
         else show({ type: 'warning', message: t('error.noInternet'), duration: 4000 });

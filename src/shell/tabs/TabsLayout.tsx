@@ -50,7 +50,7 @@ function PhoneTabsLayout() {
         tabBarLabelStyle: [styles.label, { fontFamily: theme.typography.fontFamily }],
         tabBarBackground: () => <CurvedTabBarBackground theme={theme} />,
         sceneStyle: { backgroundColor: colors.background },
-        ...(isMotionReduced ? { animation: 'none' } : sidewaysShift(width)),
+        ...(isMotionReduced ? { animation: 'none' } : slideTransition(width)),
       }}>
       <Tabs.Screen name="today" options={button(TODAY)} />
       <Tabs.Screen name="trends" options={button(TRENDS)} />
@@ -89,7 +89,7 @@ export function TabIcon({ name, color, size }: { name: IconName; color: ColorVal
 }
 
 /** The scenes move past each other, as far as the window is wide. */
-function sidewaysShift(width: number) {
+function slideTransition(width: number) {
   return {
     transitionSpec: {
       animation: 'timing',

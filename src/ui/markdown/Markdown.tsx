@@ -32,7 +32,7 @@ export interface MarkdownProps {
 export function Markdown({ children, styles }: MarkdownProps) {
   const { theme } = useTheme();
   const blocks = useMemo(() => parseMarkdown(children), [children]);
-  const looks = useMemo(() => lay(styles, standardStyles(theme)), [styles, theme]);
+  const looks = useMemo(() => mergeStyles(styles, standardStyles(theme)), [styles, theme]);
   return (
     <View>
       <Blocks blocks={blocks} looks={looks} />
@@ -139,7 +139,7 @@ function standardStyles({ colors, spacing, borderRadius, typography }: Theme): M
   };
 }
 
-function lay(own: Partial<MarkdownStyles> = {}, standard: MarkdownStyles): MarkdownStyles {
+function mergeStyles(own: Partial<MarkdownStyles> = {}, standard: MarkdownStyles): MarkdownStyles {
   const names = Object.keys(standard) as (keyof MarkdownStyles)[];
   return Object.fromEntries(
     names.map((name) => [name, { ...standard[name], ...own[name] }]),

@@ -96,7 +96,7 @@ function useSlide(onConfirm: () => void) {
     offset.set(withSpring(travel, toEnd, () => scheduleOnRN(setIsAtEnd, true)));
   };
 
-  const wayOf = (translationX: number) => {
+  const distanceOf = (translationX: number) => {
     'worklet';
     return Math.min(Math.max(translationX * forwards, 0), travel);
   };
@@ -105,11 +105,11 @@ function useSlide(onConfirm: () => void) {
     .minDistance(0)
     .enabled(travel > 0)
     .onUpdate(({ translationX }) => {
-      if (!isConfirmed.get()) offset.set(wayOf(translationX));
+      if (!isConfirmed.get()) offset.set(distanceOf(translationX));
     })
     .onFinalize(({ translationX }, isFinished) => {
       if (isConfirmed.get()) return;
-      if (isFinished && wayOf(translationX) > travel * THRESHOLD) confirm();
+      if (isFinished && distanceOf(translationX) > travel * THRESHOLD) confirm();
       else offset.set(withSpring(0, toStart));
     });
 

@@ -61,7 +61,7 @@ export function ThemeProvider({
   initialPreferences,
   onPreferencesChange,
 }: ThemeProviderProps) {
-  const { preferences, setters } = useHeldPreferences({
+  const { preferences, setters } = usePreferenceState({
     initial: {
       themeName: initialPreferences?.themeName ?? defaultTheme,
       colorSchemePreference: initialPreferences?.colorSchemePreference ?? ColorSchemePreference.SYSTEM,
@@ -84,24 +84,24 @@ export function ThemeProvider({
   return <ThemeContext.Provider value={value}>{children}</ThemeContext.Provider>;
 }
 
-interface HeldPreferences extends Pick<ThemeProviderProps, 'onPreferencesChange'> {
+interface PreferenceStateOptions extends Pick<ThemeProviderProps, 'onPreferencesChange'> {
   initial: ThemePreferences;
 }
 
 /** The setters stay the same for good: nearly every component reads them along with the theme. */
-function useHeldPreferences({ initial, onPreferencesChange }: HeldPreferences) {
+function usePreferenceState({ initial, onPreferencesChange }: PreferenceStateOptions) {
   const [preferences, setPreferences] = useState(initial);
-  const held = useRef(preferences); // ahead of the state when one handler changes two things
-  const report = useRef(onPreferencesChange);
+  const latest = useRef(preferences); // ahead of the state when one handler changes two things
+  const onChange = useRef(onPreferencesChange);
   useEffect(() => {
-    report.current = onPreferencesChange;
+    onChange.current = onPreferencesChange;
   }, [onPreferencesChange]);
 
   const setters = useMemo(() => {
     const change = (part: Partial<ThemePreferences>) => {
-      held.current = { ...held.current, ...part };
-      setPreferences(held.current);
-      report.current?.(held.current, part);
+      latest.current = { ...latest.current, ...part };
+      setPreferences(latest.current);
+      onChange.current?.(latest.current, part);
     };
     const setThemeName = (name: string) => change({ themeName: name });
     return {

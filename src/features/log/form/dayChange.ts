@@ -10,32 +10,32 @@ interface TypedNumber {
   from: number;
   to: number;
   isWhole?: boolean;
-  /** The key of what she is told when it doesn't fit. */
-  complaint: string;
+  /** What she reads when the number doesn't fit. */
+  errorKey: string;
 }
 
 /** What a save sends, or what keeps it from being sent. Tests are not part of it: they have calls of their own. */
-export function toDayChange(form: LogFormValue): { change: DayChange } | { complaint: string } {
+export function toDayChange(form: LogFormValue): { change: DayChange } | { errorKey: string } {
   const numbers: TypedNumber[] = [
-    { text: form.temperature, from: 35, to: 42, complaint: 'alert.invalidTemperatureMessage' },
-    { text: form.weightKg, from: 20, to: 300, complaint: 'log.invalidWeightKg' },
+    { text: form.temperature, from: 35, to: 42, errorKey: 'alert.invalidTemperatureMessage' },
+    { text: form.weightKg, from: 20, to: 300, errorKey: 'log.invalidWeightKg' },
     {
       text: form.bloodPressureSys,
       from: 50,
       to: 250,
       isWhole: true,
-      complaint: 'log.invalidBloodPressure',
+      errorKey: 'log.invalidBloodPressure',
     },
     {
       text: form.bloodPressureDia,
       from: 30,
       to: 150,
       isWhole: true,
-      complaint: 'log.invalidBloodPressure',
+      errorKey: 'log.invalidBloodPressure',
     },
   ];
   const wrong = numbers.find((number) => !fits(number));
-  if (wrong) return { complaint: wrong.complaint };
+  if (wrong) return { errorKey: wrong.errorKey };
 
   const hasBleeding = form.bleedingIntensity !== null;
   return {

@@ -33,7 +33,7 @@ export function useLogFormSubmit({ date, store, clearDraft, onDone }: LogFormSub
   const handleSave = async () => {
     const { form, changes } = store.getState();
     const day = toDayChange(form);
-    if ('complaint' in day) return show({ message: t(day.complaint), type: 'error' });
+    if ('errorKey' in day) return show({ message: t(day.errorKey), type: 'error' });
 
     const finish = () => {
       store.markSaved(changes);

@@ -33,13 +33,13 @@ export function useSaveTests({ date, store }: { date: string; store: LogFormStor
   };
 
   return async (entries: LogTestEntry[], stored: TestPhoto[]) => {
-    await allSettled(entries.filter((entry) => isNews(entry, stored)).map(post));
+    await allSettled(entries.filter((entry) => needsUpload(entry, stored)).map(post));
     await allSettled([...outdated.current].map(deleteOutdated));
   };
 }
 
-/** Also what another device has deleted meanwhile is no news: it would come back. */
-function isNews(entry: LogTestEntry, stored: TestPhoto[]): boolean {
+/** What another device has deleted meanwhile is not sent either: it would come back. */
+function needsUpload(entry: LogTestEntry, stored: TestPhoto[]): boolean {
   if (!entry.id) return true;
   const known = stored.find(({ id }) => id === entry.id);
   if (!known) return false;

@@ -19,7 +19,7 @@ export function MedicationReminders() {
   const { reminders, missedYesterday, handleTake, handleMarkYesterday, isLoading, isTaking } =
     useMedicationReminders();
 
-  const isAnyShown = useLingers(!isLoading && reminders.some(({ isTaken }) => !isTaken));
+  const isAnyShown = useShownUntilFaded(!isLoading && reminders.some(({ isTaken }) => !isTaken));
 
   if (isLoading) return <RemindersLoadingSkeleton />;
   if (reminders.length === 0) return null;
@@ -62,7 +62,7 @@ export function MedicationReminders() {
 /** Keeps its place until it has faded: the next one must not slide under her thumb while she may tap again. */
 function Reminder(props: ReminderCardProps) {
   const { isTaken } = props.reminder;
-  if (!useLingers(!isTaken)) return null;
+  if (!useShownUntilFaded(!isTaken)) return null;
   return (
     <Animated.View
       style={{
@@ -77,11 +77,11 @@ function Reminder(props: ReminderCardProps) {
 }
 
 /** Whether something is there, or has left only just now. */
-function useLingers(isThere: boolean): boolean {
-  const [wasThere, setWasThere] = useState(isThere);
+function useShownUntilFaded(isShown: boolean): boolean {
+  const [wasShown, setWasShown] = useState(isShown);
   useEffect(() => {
-    const timer = setTimeout(() => setWasThere(isThere), isThere ? 0 : FADE_MS);
+    const timer = setTimeout(() => setWasShown(isShown), isShown ? 0 : FADE_MS);
     return () => clearTimeout(timer);
-  }, [isThere]);
-  return isThere || wasThere;
+  }, [isShown]);
+  return isShown || wasShown;
 }

@@ -1,7 +1,7 @@
 import type { Medication, MedicationIntake } from '@ambrel/api-client';
 import { dayOfIntake, medicationDay, MedicationSubcategory, ScheduleType, Weekday } from '@ambrel/domain';
 
-import { isDueOn, keptDays, wasMissedOn } from './medicationDays';
+import { isDueOn, intakeDays, wasMissedOn } from './medicationDays';
 
 const MONDAY = '2024-03-11'; // the day after America's clocks have changed
 const TUESDAY = '2024-03-12';
@@ -49,7 +49,7 @@ it.each([0, 8, 16, 23])('a dose taken at %i:30 counts for that day on her own ca
   const date = medicationDay(moment);
   expect(dayOfIntake({ date, takenAt: moment.toISOString() })).toBe(MONDAY);
 
-  const { from, to } = keptDays({ from: MONDAY, to: MONDAY });
+  const { from, to } = intakeDays({ from: MONDAY, to: MONDAY });
   expect(from <= date && date <= to).toBe(true);
 });
 

@@ -69,7 +69,7 @@ interface DaySpan {
 }
 
 /** The days under which the service may keep the doses of some days on her calendar. */
-export const keptDays = ({ from, to }: DaySpan): DaySpan => ({
+export const intakeDays = ({ from, to }: DaySpan): DaySpan => ({
   from: medicationDay(dateOfDay(from)),
   to: medicationDay(new Date(dateOfDay(addToDay(to, 1)).getTime() - 1)),
 });

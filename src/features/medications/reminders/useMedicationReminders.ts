@@ -3,7 +3,7 @@ import { addToDay, IntakeStatus, medicationDay } from '@ambrel/domain';
 
 import { useToday } from '@/shell';
 import { haptics, useSnackbar } from '@/ui';
-import { isDueOn, keptDays, reminderOf, wasMissedOn } from './medicationDays';
+import { isDueOn, intakeDays, reminderOf, wasMissedOn } from './medicationDays';
 
 /** How far back a dose shows that she was already taking a medication. */
 const LOOK_BACK_DAYS = 8;
@@ -18,9 +18,9 @@ export function useMedicationReminders() {
   const due = (medications ?? []).filter((medication) => isDueOn(medication, today));
   const intakes = useIntakesOfMedications(
     due.map(({ id }) => id),
-    keptDays({ from: daysAgo(LOOK_BACK_DAYS), to: today }),
+    intakeDays({ from: daysAgo(LOOK_BACK_DAYS), to: today }),
   );
-  const { logIntake, isPending } = useLogIntakeAloud();
+  const { logIntake, isPending } = useLogIntakeWithMessage();
 
   return {
     reminders: due.map((medication) => reminderOf(medication, today, intakes.data ?? [])),
@@ -47,7 +47,7 @@ const YESTERDAY_MESSAGES = {
 };
 
 /** Writes an intake and says how that went. */
-function useLogIntakeAloud() {
+function useLogIntakeWithMessage() {
   const snackbar = useSnackbar();
   const { mutate, isPending } = useLogIntake();
   const logIntake = (intake: Parameters<typeof mutate>[0], messages: typeof TAKEN_MESSAGES) =>

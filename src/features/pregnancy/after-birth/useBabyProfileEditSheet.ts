@@ -41,12 +41,12 @@ export function useBabyProfileEditSheet({ onClose }: { onClose: () => void }) {
   const refusalOf = (measure: Measure, label: string, { least, most }: Range) =>
     hasTried && !measure.isValid ? `${label}: ${least}–${most}` : undefined;
 
-  const tellFailure = (message = t('common.error')) => snackbar.show({ type: 'error', message });
+  const showFailure = (message = t('common.error')) => snackbar.show({ type: 'error', message });
 
   const handleSave = async () => {
     setHasTried(true);
-    if (!weight.isValid || !length.isValid) return tellFailure();
-    if (!baby && !form.birthDate) return tellFailure(t('personalization.addBirthDate'));
+    if (!weight.isValid || !length.isValid) return showFailure();
+    if (!baby && !form.birthDate) return showFailure(t('personalization.addBirthDate'));
 
     const fields = {
       name: form.name.trim().slice(0, MAX_NAME_LENGTH) || undefined,
@@ -58,7 +58,7 @@ export function useBabyProfileEditSheet({ onClose }: { onClose: () => void }) {
       if (baby) await updateBaby.mutateAsync({ id: baby.id, ...fields });
       else await createBaby.mutateAsync({ birthDate: form.birthDate, ...fields });
     } catch {
-      return tellFailure();
+      return showFailure();
     }
     snackbar.show({ type: 'success', message: t(baby ? 'baby.edit.saved' : 'baby.edit.created') });
     onClose();

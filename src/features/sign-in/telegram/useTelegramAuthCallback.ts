@@ -16,14 +16,14 @@ export function useTelegramAuthCallback() {
   const isComplete = Boolean(link.id && link.hash);
   const isRestoring = useAuthStore((state) => state.isLoading);
   const { mutateAsync: login } = useTelegramLogin();
-  const mayReplace = useReplaceQuestion();
+  const confirmReplace = useReplaceQuestion();
   const startSession = useStartSession();
   const { attempt, error } = useAttempt((failure) =>
     describeFailure(failure, 'Telegram login failed. Please try again.'),
   );
 
   const signIn = async () => {
-    if (await mayReplace()) await startSession(await login(toLogin(link)));
+    if (await confirmReplace()) await startSession(await login(toLogin(link)));
     router.replace('/(app)/(tabs)/today');
   };
 

@@ -13,7 +13,7 @@ export function useTelegramCompleteScreen() {
   const router = useRouter();
   const params = useLocalSearchParams<{ telegramId?: string; firstName?: string }>();
   const { mutateAsync: complete } = useTelegramComplete();
-  const mayReplace = useReplaceQuestion();
+  const confirmReplace = useReplaceQuestion();
   const startSession = useStartSession();
   const {
     attempt,
@@ -26,7 +26,7 @@ export function useTelegramCompleteScreen() {
 
   const send = (additions: Omit<TelegramCompleteBody, 'telegramId'>) =>
     attempt(async () => {
-      if (!(await mayReplace())) return;
+      if (!(await confirmReplace())) return;
       await startSession(await complete({ telegramId: params.telegramId ?? '', ...additions }));
       router.replace('/(app)/(tabs)/today');
     });

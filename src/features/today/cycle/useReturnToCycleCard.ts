@@ -23,7 +23,7 @@ export function useReturnToCycleCard() {
   const confirm = useConfirmPeriodReturn();
   const dismiss = useDismissPeriodReturn();
 
-  const tellFailure = () => snackbar.show({ type: 'error', message: t('common.error') });
+  const showFailure = () => snackbar.show({ type: 'error', message: t('common.error') });
 
   return {
     shouldShow: check?.likelyPeriodReturn === true && logs !== undefined,
@@ -33,10 +33,10 @@ export function useReturnToCycleCard() {
         await confirm.mutateAsync({ bleedingDate: latestPeriodStart(logs) });
         snackbar.show({ type: 'success', message: t('today.returnToCycleConfirmed') });
       } catch {
-        tellFailure();
+        showFailure();
       }
     },
-    handleDismiss: () => dismiss.mutate(undefined, { onError: tellFailure }),
+    handleDismiss: () => dismiss.mutate(undefined, { onError: showFailure }),
   };
 }
 

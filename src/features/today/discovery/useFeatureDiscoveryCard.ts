@@ -21,7 +21,7 @@ const SUGGESTIONS = [
 export type Suggestion = (typeof SUGGESTIONS)[number];
 
 export function useFeatureDiscoveryCard() {
-  const isSettledIn = useAccountAge() >= ACCOUNT_AGE_DAYS;
+  const isAccountOldEnough = useAccountAge() >= ACCOUNT_AGE_DAYS;
   const disabledFeatures = usePreferences().data?.disabledFeatures ?? [];
   const { data: availability } = useFeatureAvailability();
   const { mutate, isPending } = useUpdatePreferences();
@@ -29,7 +29,7 @@ export function useFeatureDiscoveryCard() {
 
   const isOffered = (feature: Suggestion) =>
     disabledFeatures.includes(feature) && availability?.[feature] !== false && !dismissed?.includes(feature);
-  const candidate = (isSettledIn && dismissed && SUGGESTIONS.find(isOffered)) || null;
+  const candidate = (isAccountOldEnough && dismissed && SUGGESTIONS.find(isOffered)) || null;
 
   const handleEnable = () => {
     const stillDisabled = disabledFeatures.filter((feature) => feature !== candidate);
