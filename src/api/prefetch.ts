@@ -5,7 +5,7 @@ import { currentCycleQuery, currentPredictionQuery } from './hooks/cycles';
 import { dailyLogQuery } from './hooks/dailyLogs';
 import { logFieldsQuery, logOptionsQuery } from './hooks/logForm';
 
-/** Asks for what the Today tab draws first. Ends when all three have settled and never fails. */
+/** Asks for what the Today tab renders first. Ends when all three have settled and never fails. */
 export async function prefetchCriticalData(cache: QueryClient): Promise<void> {
   await Promise.all([
     cache.prefetchQuery(currentCycleQuery),

@@ -92,7 +92,7 @@ function contextOf(locale: Locale): Omit<I18nContextValue, 'setLocale'> {
   };
 }
 
-/** The language that the device remembers, for a start that drew its first frame before it was read. */
+/** The language that the device remembers, for a start that rendered its first frame before it was read. */
 function useStoredLocale(adopt: (locale: Locale) => void): void {
   useEffect(() => {
     void readStoredLocale().then(async (stored) => {

@@ -21,7 +21,7 @@ import { followProfile } from './followProfile';
 import { performSessionRefresh } from './refreshSession';
 import { runRestoreSession } from './restoreSession';
 
-/** Owns the life of the session within a run. Draws its children from the first moment; the routes do the waiting. */
+/** Owns the life of the session within a run. Renders its children from the first moment; the routes do the waiting. */
 export function AuthProvider({ children }: { children: ReactNode }) {
   useEffect(() => {
     configureAuth({

@@ -3,7 +3,7 @@ import { useSyncExternalStore } from 'react';
 
 import { onReturnToForeground } from '@/platform/appState';
 
-/** The local calendar day for everyone who draws it. Tabs stay mounted for weeks, so nobody may keep a day of their own. */
+/** Today by her own calendar. Tabs stay mounted for weeks, so no component may keep a day of its own. */
 export const useToday = (): string => useSyncExternalStore(subscribe, currentDay);
 
 const currentDay = () => formatDate(new Date());

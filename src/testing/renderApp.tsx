@@ -7,8 +7,8 @@ import { EnumTranslationProvider, I18nProvider } from '@/i18n';
 import { ConfirmProvider, SnackbarProvider, ThemeProvider } from '@/ui';
 
 /**
- * Draws a component inside the app's real providers, on a route of its own, which can carry parameters: "/?invite=…".
- * Other routes exist, but are empty.
+ * Renders a component inside the app's real providers, on a route of its own, which can carry parameters:
+ * "/?invite=…". Other routes exist, but are empty.
  */
 export function renderApp(element: ReactElement, initialUrl = '/') {
   const Screen = () => (

@@ -13,7 +13,7 @@ queryClient.setDefaultOptions({
 });
 
 afterEach(() => {
-  cleanup(); // before the records go, or what is still drawn asks for them again
+  cleanup(); // before the records go, or what is still rendered asks for them again
   useAuthStore.getState().clearAuth();
   queryClient.clear();
 });

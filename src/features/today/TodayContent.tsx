@@ -24,9 +24,9 @@ export function TodayContent() {
   const today = { ...content, features, theme };
   return (
     <View>
-      {TODAY_CARDS.filter(({ isFor }) => isFor(today)).map(({ key, draw }, place) => (
+      {TODAY_CARDS.filter(({ isFor }) => isFor(today)).map(({ key, render }, place) => (
         <AnimatedSection key={key} delay={place * DELAY_STEP_MS} style={{ gap: theme.spacing.md }}>
-          {draw(today)}
+          {render(today)}
           <View /* keeps the gap below a card, and none below a place without one */ />
         </AnimatedSection>
       ))}

@@ -40,13 +40,13 @@ export type Today = ReturnType<typeof useTodayContent> & { features: TodayFeatur
 /**
  * An entry is one place in the column of the Today tab. The order of the table is the order on the screen. `isFor` says
  * who has the place, by role and by the features that are switched on. Whether the card has anything to say there is the
- * card's own business: it loads its records itself and draws nothing while it has none. Each place enters 50 ms after
- * the one above it, whether its card draws or not.
+ * card's own business: it loads its records itself and renders nothing while it has none. Each place enters 50 ms after
+ * the one above it, whether its card renders or not.
  */
 export interface TodayCard {
   key: string;
   isFor: (today: Today) => boolean;
-  draw: (today: Today) => ReactElement;
+  render: (today: Today) => ReactElement;
 }
 
 const isPregnant = (today: Today) => today.isPregnant;
@@ -58,79 +58,79 @@ export const TODAY_CARDS: TodayCard[] = [
   {
     key: 'periodStarted',
     isFor: (today) => today.showStartCycleButton,
-    draw: (today) => <PeriodStartedCard onPress={today.handleOpenStartCycleModal} />,
+    render: (today) => <PeriodStartedCard onPress={today.handleOpenStartCycleModal} />,
   },
   {
     key: 'periodCheck',
     isFor: (today) => today.showPeriodCheck,
-    draw: ({ hasBledYesterday, handleDismissPeriodCheck }) => (
+    render: ({ hasBledYesterday, handleDismissPeriodCheck }) => (
       <PeriodCheckCard hasBledYesterday={hasBledYesterday} onDismiss={handleDismissPeriodCheck} />
     ),
   },
-  { key: 'cycle', isFor: (today) => !!today.currentCycle, draw: drawCycleCard },
+  { key: 'cycle', isFor: (today) => !!today.currentCycle, render: renderCycleCard },
   {
     key: 'prediction',
     isFor: (today) => !!today.prediction || today.isPredictionLoading,
-    draw: drawPredictionCard,
+    render: renderPredictionCard,
   },
 
-  { key: 'pregnancyWeek', isFor: isPregnant, draw: () => <PregnancyWeekCard /> },
-  { key: 'dueDate', isFor: isPregnant, draw: () => <DueDateCard /> },
-  { key: 'fetalSize', isFor: isPregnant, draw: () => <FetalSizeCard /> },
-  { key: 'weightChart', isFor: isPregnant, draw: () => <WeightChartCard /> },
-  { key: 'pregnancyChecklist', isFor: isPregnant, draw: () => <PregnancyChecklistCard /> },
-  { key: 'weightCorridor', isFor: isPregnant, draw: () => <WeightCorridorCard /> },
-  { key: 'bumpPhoto', isFor: isPregnant, draw: () => <BumpPhotoCard /> },
-  { key: 'pregnancyTools', isFor: isPregnant, draw: () => <PregnancyToolsCard /> },
-  { key: 'pregnancyArticles', isFor: isPregnant, draw: () => <PregnancyArticlesCard /> },
+  { key: 'pregnancyWeek', isFor: isPregnant, render: () => <PregnancyWeekCard /> },
+  { key: 'dueDate', isFor: isPregnant, render: () => <DueDateCard /> },
+  { key: 'fetalSize', isFor: isPregnant, render: () => <FetalSizeCard /> },
+  { key: 'weightChart', isFor: isPregnant, render: () => <WeightChartCard /> },
+  { key: 'pregnancyChecklist', isFor: isPregnant, render: () => <PregnancyChecklistCard /> },
+  { key: 'weightCorridor', isFor: isPregnant, render: () => <WeightCorridorCard /> },
+  { key: 'bumpPhoto', isFor: isPregnant, render: () => <BumpPhotoCard /> },
+  { key: 'pregnancyTools', isFor: isPregnant, render: () => <PregnancyToolsCard /> },
+  { key: 'pregnancyArticles', isFor: isPregnant, render: () => <PregnancyArticlesCard /> },
 
-  { key: 'returnToCycle', isFor: isPostpartum, draw: () => <ReturnToCycleCard /> },
-  { key: 'babyProfile', isFor: isPostpartum, draw: () => <BabyProfileCard /> },
-  { key: 'recoveryProgress', isFor: isPostpartum, draw: () => <RecoveryProgressCard /> },
-  { key: 'moodCheck', isFor: isPostpartum, draw: () => <MoodCheckCard /> },
+  { key: 'returnToCycle', isFor: isPostpartum, render: () => <ReturnToCycleCard /> },
+  { key: 'babyProfile', isFor: isPostpartum, render: () => <BabyProfileCard /> },
+  { key: 'recoveryProgress', isFor: isPostpartum, render: () => <RecoveryProgressCard /> },
+  { key: 'moodCheck', isFor: isPostpartum, render: () => <MoodCheckCard /> },
 
   // A man opens the app for the women he follows. Everyone else finds them at the end.
   {
     key: 'partnersFirst',
     isFor: ({ features, isMale }) => features.PARTNERS && isMale,
-    draw: () => <PartnerOverviewCards />,
+    render: () => <PartnerOverviewCards />,
   },
   {
     key: 'partnerSupportTip',
     isFor: ({ features, isMale }) => features.PARTNERS && isMale,
-    draw: () => <PartnerSupportTipCard />,
+    render: () => <PartnerSupportTipCard />,
   },
   {
     key: 'partnerPregnancies',
     isFor: ({ features }) => features.PARTNERS,
-    draw: () => <PartnerPregnancyCards />,
+    render: () => <PartnerPregnancyCards />,
   },
 
-  { key: 'insight', isFor: ({ features }) => features.INSIGHTS, draw: () => <InsightCard /> },
-  { key: 'personalityType', isFor: ({ features }) => features.ESOTERIC, draw: () => <MbtiCard /> },
+  { key: 'insight', isFor: ({ features }) => features.INSIGHTS, render: () => <InsightCard /> },
+  { key: 'personalityType', isFor: ({ features }) => features.ESOTERIC, render: () => <MbtiCard /> },
   {
     key: 'quests',
     isFor: ({ features, isMale }) => features.GAMIFICATION && !isMale,
-    draw: () => <QuestSummaryCard />,
+    render: () => <QuestSummaryCard />,
   },
-  { key: 'medications', isFor: isNotMale, draw: () => <MedicationReminders /> },
+  { key: 'medications', isFor: isNotMale, render: () => <MedicationReminders /> },
   {
     key: 'log',
     isFor: isNotMale,
-    draw: (today) => <LogButton isLogged={!!today.todayLog} onPress={today.handleLogToday} />,
+    render: (today) => <LogButton isLogged={!!today.todayLog} onPress={today.handleLogToday} />,
   },
-  { key: 'cycleCharts', isFor: tracksCycle, draw: () => <CycleCharts /> },
-  { key: 'relatedArticles', isFor: ({ features }) => features.ARTICLES, draw: () => <RelatedArticles /> },
-  { key: 'discovery', isFor: ({ features }) => features.ESOTERIC, draw: () => <DiscoveryCard /> },
-  { key: 'featureDiscovery', isFor: () => true, draw: () => <FeatureDiscoveryCard /> },
+  { key: 'cycleCharts', isFor: tracksCycle, render: () => <CycleCharts /> },
+  { key: 'relatedArticles', isFor: ({ features }) => features.ARTICLES, render: () => <RelatedArticles /> },
+  { key: 'discovery', isFor: ({ features }) => features.ESOTERIC, render: () => <DiscoveryCard /> },
+  { key: 'featureDiscovery', isFor: () => true, render: () => <FeatureDiscoveryCard /> },
   {
     key: 'partnersLast',
     isFor: ({ features, isMale }) => features.PARTNERS && !isMale,
-    draw: () => <PartnerOverviewCards />,
+    render: () => <PartnerOverviewCards />,
   },
 ];
 
-function drawCycleCard({ currentCycle, todayCalendarDay, dayOfCycle, user, theme }: Today) {
+function renderCycleCard({ currentCycle, todayCalendarDay, dayOfCycle, user, theme }: Today) {
   return (
     <CycleCard
       cycle={currentCycle!}
@@ -144,7 +144,7 @@ function drawCycleCard({ currentCycle, todayCalendarDay, dayOfCycle, user, theme
   );
 }
 
-function drawPredictionCard({ prediction, hideFertileWindow, theme }: Today) {
+function renderPredictionCard({ prediction, hideFertileWindow, theme }: Today) {
   if (!prediction) return <PredictionPlaceholder />;
   return <PredictionCard prediction={prediction} hideFertileWindow={hideFertileWindow} theme={theme} />;
 }

@@ -2,7 +2,7 @@ import { FlexWidget, TextWidget, type FlexWidgetStyle, type HexColor } from 'rea
 
 import type { WidgetSnapshot } from './widgetData';
 
-// The phone draws this outside the app: no hooks, no theme and no language reach it.
+// The phone renders this outside the app: no hooks, no theme and no language reach it.
 
 const PHASE_COLORS: Record<string, HexColor | undefined> = {
   menstrual: '#E88B8B',

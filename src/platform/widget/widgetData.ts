@@ -2,7 +2,7 @@ import { plainStore } from '../plainStore';
 
 const WIDGET_DATA = 'ambrel_widget_data';
 
-/** What the home-screen widget shows. It is drawn without the app's screens and has only this to go by. */
+/** What the home-screen widget shows. It is rendered without the app's screens and has only this to go by. */
 export interface WidgetSnapshot {
   /** 1 is the day on which the cycle began. */
   cycleDay: number;

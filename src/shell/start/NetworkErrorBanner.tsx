@@ -4,7 +4,7 @@ import { useI18nContext } from '@/i18n';
 import { watchReachability } from '@/platform/network';
 import { useSnackbar } from '@/ui';
 
-/** Draws nothing itself: it tells her when the connection goes and when it is back. */
+/** Renders nothing itself: it tells her when the connection goes and when it is back. */
 export function NetworkErrorBanner() {
   useNetworkError();
   return null;

@@ -42,8 +42,8 @@ export const RootLayout = crashReporter.wrap(function RootLayout() {
 });
 
 /**
- * Draws nothing until the look is known, so that the first frame is the right one. The order of the providers matters:
- * the session can use the cache and the theme, the language can use the session.
+ * Renders nothing until the look is known, so that the first frame is the right one. The order of the providers
+ * matters: the session can use the cache and the theme, the language can use the session.
  */
 function AppContent() {
   const { resolvedColorScheme, initialPreferences, persistPreferences, isLoading } = useThemePersistence();

@@ -17,7 +17,7 @@ export interface AnimatedSectionProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Fades in and rises to its place when it is first drawn. */
+/** Fades in and rises to its place when it is first rendered. */
 export function AnimatedSection({ children, delay = 0, style }: AnimatedSectionProps) {
   const isReduced = useReducedMotion();
   const entrance = useEntrance(delay);

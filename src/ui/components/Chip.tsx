@@ -106,7 +106,7 @@ export function Chip({
   );
 }
 
-/** A chip that turns selected grows for a moment; one that is drawn selected stays calm. */
+/** A chip that turns selected grows for a moment; one that is rendered selected stays calm. */
 function useSelectionBounce({ selected, isReduced }: { selected: boolean; isReduced: boolean }) {
   const scale = useSharedValue(1);
   const wasSelected = useRef(selected);

@@ -8,7 +8,7 @@ interface PressedLook {
   duration: number;
 }
 
-/** Shrinks (and fades) an element while it is pressed, without drawing it again. */
+/** Shrinks (and fades) an element while it is pressed, without rendering it again. */
 export function usePressFeedback({ scale, opacity, duration }: PressedLook) {
   const isReduced = useReducedMotion();
   const pressed = useSharedValue(0);

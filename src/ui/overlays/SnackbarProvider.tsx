@@ -28,7 +28,7 @@ export function useSnackbar(): Snackbar {
   return snackbar;
 }
 
-/** Shows short messages over everything else. Those who call it are not drawn again when a toast comes or goes. */
+/** Shows short messages over everything else. Those who call it are not rendered again when a toast comes or goes. */
 export function SnackbarProvider({ children }: { children: ReactNode }) {
   const [toasts, setToasts] = useState<Toast[]>([]);
   const lastId = useRef(0);

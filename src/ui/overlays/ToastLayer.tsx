@@ -19,7 +19,7 @@ const ToastsContext = createContext<Toasts | null>(null);
 
 type ToastsProviderProps = Pick<Toasts, 'toasts' | 'onRemove'> & { children: ReactNode };
 
-/** Knows the toasts and who draws them: the topmost open sheet or dialog, which would hide them otherwise. */
+/** Knows the toasts and who renders them: the topmost open sheet or dialog, which would hide them otherwise. */
 export function ToastsProvider({ toasts, onRemove, children }: ToastsProviderProps) {
   const [overlays, setOverlays] = useState<string[]>([]);
 

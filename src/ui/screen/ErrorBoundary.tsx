@@ -12,7 +12,7 @@ interface ErrorBoundaryProps {
   fallback?: ReactNode;
 }
 
-/** Keeps a fault while drawing to the part that it guards, reports it and offers another try. */
+/** Keeps a fault while rendering to the part that it guards, reports it and offers another try. */
 export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasError: boolean }> {
   override state = { hasError: false };
 

@@ -26,7 +26,7 @@ export interface ThemeContextValue extends ThemePreferences {
 
 const nothing = () => {};
 
-/** Lets a component be drawn above the provider too, as the error screen of a failed start is. */
+/** Lets a component be rendered above the provider too, as the error screen of a failed start is. */
 const OUTSIDE_PROVIDER: ThemeContextValue = {
   theme: getTheme(DEFAULT_THEME),
   themeName: DEFAULT_THEME,

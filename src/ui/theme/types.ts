@@ -67,7 +67,7 @@ export interface ThemeDefinition extends Look {
   dark: ThemeColors;
 }
 
-/** What every component draws with: one scheme, one shape. */
+/** What every component renders with: one scheme, one shape. */
 export interface Theme extends Look {
   colors: ThemeColors;
 }

@@ -1,4 +1,4 @@
-/** The button of this tab opens the log over the others, so there is nothing to draw here. */
+/** The button of this tab opens the log over the others, so there is nothing to render here. */
 export default function LogTabPlaceholder() {
   return null;
 }

@@ -92,7 +92,7 @@ const OpenField = memo(function OpenField({ field, toggle, onOpen }: OpenFieldPr
   );
 });
 
-/** Drawn again only when its own summary changes. */
+/** Rendered again only when its own summary changes. */
 function ClosedField({ field, words, toggle }: FieldProps & { words: SummaryWords }) {
   const summary = useLogFormValue((form) => summaryOf(field, form, words));
   return (

@@ -25,7 +25,7 @@ export function SymptomsSection() {
   const countOf = (slugs: readonly string[]) => slugs.filter((slug) => symptoms.has(slug)).length;
   const own = choices.filter(({ isCustom }) => isCustom);
 
-  const drawTile = ({ slug, label }: LogChoice) => (
+  const renderTile = ({ slug, label }: LogChoice) => (
     <SelectableTile
       key={slug}
       label={label}
@@ -50,7 +50,7 @@ export function SymptomsSection() {
               title={t(`log.symptomCategory.${category}`)}
               count={count}
               startsOpen={count > 0}>
-              {slugs.flatMap((slug) => choices.filter((choice) => choice.slug === slug)).map(drawTile)}
+              {slugs.flatMap((slug) => choices.filter((choice) => choice.slug === slug)).map(renderTile)}
             </SymptomGroup>
           );
         })}
@@ -58,7 +58,7 @@ export function SymptomsSection() {
           title={t('log.symptomCategory.CUSTOM')}
           count={countOf(own.map(({ slug }) => slug))}
           startsOpen={false}>
-          {own.map(drawTile)}
+          {own.map(renderTile)}
           <SelectableTile
             label={t('logOptions.add')}
             iconName="add"
@@ -87,7 +87,7 @@ export function SymptomsSection() {
 interface SymptomGroupProps {
   title: string;
   count: number;
-  /** As it is first drawn. Afterwards only her taps open and close it. */
+  /** As it is first rendered. Afterwards only her taps open and close it. */
   startsOpen: boolean;
   children: ReactNode;
 }

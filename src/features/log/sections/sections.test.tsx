@@ -104,12 +104,12 @@ it('stops a note where the service would refuse it', async () => {
   expect(form().notes).toHaveLength(2000);
 });
 
-it('draws nothing but the notes while she types them', async () => {
-  const drawOthers = jest.fn();
+it('renders nothing but the notes while she types them', async () => {
+  const renderOthers = jest.fn();
   const { user } = renderInForm(
     <>
       <NotesSection />
-      <Profiler id="others" onRender={drawOthers}>
+      <Profiler id="others" onRender={renderOthers}>
         <MoodsSection />
         <LogCategoryLauncher
           fields={[LogFieldName.WEIGHT, LogFieldName.STRESS]}
@@ -120,9 +120,9 @@ it('draws nothing but the notes while she types them', async () => {
     </>,
   );
   await waitFor(() => expect(queryClient.isFetching()).toBe(0));
-  drawOthers.mockClear();
+  renderOthers.mockClear();
   await user.type(screen.getByLabelText('Notes'), 'Slept well');
-  expect(drawOthers).not.toHaveBeenCalled();
+  expect(renderOthers).not.toHaveBeenCalled();
 });
 
 describe('emergency contraception', () => {

@@ -11,7 +11,7 @@ export function useMoodCheckCard() {
   return {
     score: check?.score ?? null,
     riskLevel: RISK_LEVELS.find((level) => level === check?.interpretation) ?? null,
-    // the time of the answer is renewed whenever she comes back to the app; that of the first draw would not be
+    // the time of the answer is renewed whenever she comes back to the app; that of the first render would not be
     needsCheck: !check?.date || dataUpdatedAt - Date.parse(check.date) > CHECK_INTERVAL_MS,
     openCheck: () => router.push('/(app)/mood-check'),
     openHistory: () => router.push('/(app)/mood-check-history'),

@@ -55,7 +55,7 @@ it('shows nothing of a week that is not known', async () => {
   expect(asked()).not.toContain('/articles');
 });
 
-it('draws her weights from either source', async () => {
+it('shows her weights from either source', async () => {
   await signIn('tracking@example.com');
   const logs = service.store.rows(dailyLogs, useAuthStore.getState().user!.id);
   const [today, yesterday] = [formatDate(new Date()), addToDay(formatDate(new Date()), -1)];

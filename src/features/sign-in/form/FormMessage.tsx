@@ -2,7 +2,7 @@ import type { StyleProp, TextStyle } from 'react-native';
 
 import { Text } from '@/ui';
 
-/** What went wrong with a form, read out as soon as it appears. Draws nothing while there is nothing to say. */
+/** What went wrong with a form, read out as soon as it appears. Renders nothing while there is nothing to say. */
 export function FormMessage({ text, style }: { text: string; style?: StyleProp<TextStyle> }) {
   if (text === '') return null;
   return (
