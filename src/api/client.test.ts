@@ -65,7 +65,7 @@ describe('an access token that has run out', () => {
     expect(onAuthFailure).toHaveBeenCalledTimes(2);
   });
 
-  it('says nothing about the session when the renewal fails', async () => {
+  it('does not end the session when the renewal fails for another reason', async () => {
     const { onAuthFailure } = configure(() => Promise.reject(new Error('offline')));
 
     await expect(apiClient.get('/auth/me')).rejects.toMatchObject({ response: { status: 401 } });
@@ -74,7 +74,7 @@ describe('an access token that has run out', () => {
   });
 });
 
-it('answers nobody whose session has ended meanwhile', async () => {
+it('drops the answer when the session that asked has ended meanwhile', async () => {
   configure(refused);
   await signIn('tracking@example.com');
   service.test.fail({ method: 'GET', path: '/cycles/current', delayMs: 50 });

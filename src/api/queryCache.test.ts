@@ -16,7 +16,7 @@ const asked = (path: string) => service.test.requests.filter((request) => reques
 it.each([
   [500, 3, 'may pass'],
   [404, 1, 'is an answer'],
-])('asks after a %i %i times in all, since it %s', async (status, times) => {
+])('sends a request that is answered with %i %i times in all, since it %s', async (status, times) => {
   await signIn('tracking@example.com');
   service.test.fail({ method: 'GET', path: '/cycles/current', status, times: 9 });
 

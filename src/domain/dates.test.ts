@@ -62,7 +62,7 @@ it('names every day of a span once, and none of a span that ends before it start
   expect(eachDay('2027-01-01', '2026-12-30')).toEqual([]);
 });
 
-it('knows a real day from other text', () => {
+it('accepts only texts that name a day that exists', () => {
   const texts = ['2024-02-29', '2026-02-29', '2026-13-01', '2026-03-09T00:00:00Z', '9 March', ''];
   expect(texts.filter(isRealDay)).toEqual(['2024-02-29']);
 });

@@ -4,8 +4,8 @@ test.each([
   ['the first answer everywhere', [0, 0, 0, 0, 0, 0, 0, 0, 0, 0], 21],
   ['the mildest answer everywhere', [0, 0, 3, 0, 3, 3, 3, 3, 3, 3], 0],
   ['the gravest answer everywhere', [3, 3, 0, 3, 0, 0, 0, 0, 0, 0], 30],
-  ['only two questions answered', [1, null, 0], 4],
-])('%s', (_, answers, score) => {
+  ['two answers and nothing else', [1, null, 0], 4],
+])('%s score %d', (_, answers, score) => {
   expect(scoreEpdsAnswers(answers)).toBe(score);
 });
 

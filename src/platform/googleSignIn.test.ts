@@ -11,13 +11,13 @@ jest.mock('@react-native-google-signin/google-signin', () => ({
 it.each([
   [{ type: 'cancelled', data: null }, 'cancelled'],
   [{ type: 'success', data: { idToken: 'hers' } }, { idToken: 'hers' }],
-])('tells a choice from none', async (answer, told) => {
+])('answers %j with the identity that she chose, or with "cancelled"', async (answer, told) => {
   jest.mocked(GoogleSignin.signIn).mockResolvedValue(answer as never);
   await expect(googleSignIn.ask()).resolves.toEqual(told);
   expect(GoogleSignin.configure).toHaveBeenCalledWith({ webClientId: 'web', offlineAccess: false });
 });
 
-it('is offered only by a build that holds its native half', () => {
+it('is offered only by a build that contains the native module', () => {
   const registry = jest.spyOn(TurboModuleRegistry, 'get').mockReturnValue(null);
   expect(googleSignIn.isAvailable()).toBe(false);
   registry.mockReturnValue({} as never);

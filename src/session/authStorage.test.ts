@@ -14,7 +14,7 @@ afterEach(() => {
 it.each([
   ['twice', 2, { token: 'stored', readFailed: false }],
   ['three times', 3, { token: null, readFailed: true }],
-])('reads the token of a store that refuses %s', async (_times, refusals, read) => {
+])('tries to read the token again when the store refuses %s', async (_times, refusals, read) => {
   const get = jest.spyOn(secureStore, 'get').mockResolvedValue('stored');
   for (let refusal = 0; refusal < refusals; refusal++) get.mockImplementationOnce(refuse);
 

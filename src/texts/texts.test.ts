@@ -40,7 +40,7 @@ test('the English catalog is complete', () => {
   expect(Object.entries(english).filter(([, text]) => text !== text.trim() || text === '')).toEqual([]);
 });
 
-test('every text that the code names exists and gets just its placeholders', () => {
+test('every key in the code has a text, and is given exactly its placeholders', () => {
   const call = /\bt\(\s*'([\w.]+)'(?:,\s*\{([^{}]*)\})?,?\s*\)/g;
   const faults = sourceFiles('src').flatMap((file) =>
     [...readFileSync(file, 'utf8').matchAll(call)].flatMap(([, key = '', params = '']) => {

@@ -23,7 +23,7 @@ const today = formatDate(new Date());
 
 const render = <Result>(hooks: () => Result) => renderHook(hooks, { wrapper: ApiProvider }).result;
 
-it("tells the same of today's pill in the tracker and in the day's log, whichever she answers in", async () => {
+it("shows the same answer about today's pill in the tracker and in the day's log, whichever she answers in", async () => {
   await signIn('period@example.com');
   const day = render(() => ({
     pill: useTodayIntake(),
@@ -44,7 +44,7 @@ it("tells the same of today's pill in the tracker and in the day's log, whicheve
   );
 });
 
-it('puts a new method in the place of the old one, and asks for the prediction again', async () => {
+it('puts a new method in the place of the old one, and fetches the prediction again', async () => {
   await signIn('tracking@example.com');
   const prediction = renderHook(useCurrentPrediction, { wrapper: ApiProvider });
   await waitFor(() => expect(prediction.result.current.data?.fertileStart).toBeTruthy());
@@ -73,7 +73,7 @@ it('puts a new method in the place of the old one, and asks for the prediction a
   );
 });
 
-it('knows of an emergency dose for 72 hours, wherever it was recorded', async () => {
+it('shows an emergency dose for 72 hours, wherever it was recorded', async () => {
   await signIn('tracking@example.com');
   const emergency = render(() => ({ cooldown: useEmergencyCooldown(), log: useLogEmergency() }));
   await waitFor(() => expect(emergency.current.cooldown.data?.onCooldown).toBe(false));

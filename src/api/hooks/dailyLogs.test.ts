@@ -41,7 +41,7 @@ it('changes only what a save names', async () => {
   });
 });
 
-it('asks for the prediction again after a save, even when no screen shows it', async () => {
+it('fetches the prediction again after a save, even when no screen shows it', async () => {
   await signIn('tracking@example.com');
   const prediction = renderHook(useCurrentPrediction, { wrapper: ApiProvider });
   await waitFor(() => expect(prediction.result.current.data).toBeTruthy());

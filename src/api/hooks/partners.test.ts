@@ -52,7 +52,7 @@ it('shows a partner what the other side shares, until the link ends', async () =
 it.each([
   ['unlinked', useUnlinkPartner],
   ['made a virtual partner', useUnmergePartner],
-])('clears what is on screen when someone is %s', async (_reason, useEndLink) => {
+])('removes a partner’s records from the screen once he is %s', async (_reason, useEndLink) => {
   await signIn('partner@example.com');
   const [link] = await partnerships();
   const { id } = link!;
@@ -87,7 +87,7 @@ it('links by a code, and refuses one that nobody has', async () => {
   ]);
 });
 
-it('tells only an address of someone who has not agreed yet', async () => {
+it('shows only the address of someone who has not agreed yet', async () => {
   await signIn('partner@example.com');
   await apiClient.post('/partners/add', { email: 'fresh@example.com' });
   const asked = (await partnerships()).at(-1)!;

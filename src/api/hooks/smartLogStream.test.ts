@@ -31,7 +31,7 @@ function changeStream(change: (answer: string) => string): void {
   });
 }
 
-it('reads an answer of halved characters, past lines that hold no event', async () => {
+it('reads an answer whose characters are split between chunks, and skips lines without an event', async () => {
   const noise =
     'data: {"type":"text",\n: still here\ndata:{"type":"text","content":"no blank"}\ndata: {"type":"new"}\n';
   changeStream((answer) => answer.replaceAll('\n\n', `\r\n${noise}\n`));
@@ -73,7 +73,7 @@ it.each([
   ['she may not use the assistant', 'POST', '/ai/smart-log/message', 403, 'terminal'],
   ['the service never took the message', 'POST', '/ai/smart-log/message', 500, 'transport'],
   ['only the answer is lost', 'GET', '/ai/smart-log/stream/*', 401, 'enqueued'],
-])('tells when %s', async (_case, method, path, status, reason) => {
+])('fails with a reason of its own when %s', async (_case, method, path, status, reason) => {
   service.test.fail({ method, path, status });
   const chat = render(useSmartLogStream);
   const result = await act(() => chat.current.sendMessage({ content: 'I feel calm' }));
@@ -81,7 +81,7 @@ it.each([
   expect(chat.current).toMatchObject({ status: 'error', errorMessage: result.message });
 });
 
-it('keeps an overtaken answer out of the new chat', async () => {
+it('shows no late answer of the last chat in a new one', async () => {
   service.test.fail({ method: 'POST', path: '/ai/smart-log/message', delayMs: 50 });
   const chat = render(useSmartLogStream);
 

@@ -243,7 +243,7 @@ test.each<[string, z.ZodType, unknown, unknown]>([
     { slug: 'x', title: 'Rest' },
     { title: 'Rest' },
   ],
-])('%s', (_, shape, value, cleaned) => {
+])('on the way in, %s', (_, shape, value, cleaned) => {
   expect(shape.parse(value)).toStrictEqual(cleaned);
 });
 

@@ -47,39 +47,51 @@ const pregnancy = ['SWELLING', 'NAUSEA', 'FETAL_MOVEMENT'];
 const forWomen = ['BLEEDING', ...signs, 'TEST_PHOTO', 'CONTRACEPTION_INTAKE', 'EMERGENCY_CONTRACEPTION'];
 
 it.each<[string, Case, { has?: string[]; lacks?: string[] }]>([
-  ['after ovulation her signs say nothing', { day: luteal }, { has: ['BLEEDING', 'MOODS'], lacks: signs }],
-  ['but who hopes for a pregnancy watches them', { day: luteal, goal: PREGNANCY }, { has: signs }],
-  ['they count before it', { day: { phase: CyclePhase.FOLLICULAR } }, { has: signs }],
-  ['nobody knows the phase', { day: null }, { has: [...signs, 'TEST_PHOTO'] }],
-  ['three days before the window', { date: '2026-03-07' }, { lacks: ['TEST_PHOTO'] }],
-  ['two days before it', { date: '2026-03-08' }, { has: ['TEST_PHOTO'] }],
-  ['its last day', { date: '2026-03-15' }, { has: ['TEST_PHOTO'] }],
-  ['the day after', { date: '2026-03-16' }, { lacks: ['TEST_PHOTO'] }],
-  ['a field she has switched off', { off: [LogFieldName.NOTES] }, { lacks: ['NOTES'] }],
   [
-    '… with a note of that day in it',
+    'after ovulation, when her signs say nothing',
+    { day: luteal },
+    { has: ['BLEEDING', 'MOODS'], lacks: signs },
+  ],
+  ['after ovulation while she hopes for a pregnancy', { day: luteal, goal: PREGNANCY }, { has: signs }],
+  ['before ovulation', { day: { phase: CyclePhase.FOLLICULAR } }, { has: signs }],
+  ['on a day whose phase is unknown', { day: null }, { has: [...signs, 'TEST_PHOTO'] }],
+  ['three days before the fertile window', { date: '2026-03-07' }, { lacks: ['TEST_PHOTO'] }],
+  ['two days before the fertile window', { date: '2026-03-08' }, { has: ['TEST_PHOTO'] }],
+  ['on the last day of the fertile window', { date: '2026-03-15' }, { has: ['TEST_PHOTO'] }],
+  ['on the day after the fertile window', { date: '2026-03-16' }, { lacks: ['TEST_PHOTO'] }],
+  ['with notes switched off', { off: [LogFieldName.NOTES] }, { lacks: ['NOTES'] }],
+  [
+    'with notes switched off on a day that has one',
     { off: [LogFieldName.NOTES], form: { notes: 'x' } },
     { has: ['NOTES'] },
   ],
-  ['… when she asks for all', { off: [LogFieldName.NOTES], showAllFields: true }, { has: ['NOTES'] }],
-  ['a pregnancy', { goal: PREGNANT }, { has: pregnancy, lacks: ['BREASTFEEDING'] }],
-  ['no pregnancy', { showAllFields: true }, { lacks: pregnancy }],
-  ['a note of nausea from one that ended', { form: { nausea: 'MORNING' as never } }, { has: ['NAUSEA'] }],
-  ['after a birth there is no section yet', { goal: POSTPARTUM }, { lacks: ['BREASTFEEDING'] }],
-  ['without a daily pill', { showAllFields: true }, { lacks: ['CONTRACEPTION_INTAKE'] }],
-  ['with one', { hasDailyContraception: true }, { has: ['CONTRACEPTION_INTAKE'] }],
   [
-    'a man who asks for all',
+    'with notes switched off when she shows all fields',
+    { off: [LogFieldName.NOTES], showAllFields: true },
+    { has: ['NOTES'] },
+  ],
+  ['in a pregnancy', { goal: PREGNANT }, { has: pregnancy, lacks: ['BREASTFEEDING'] }],
+  ['without a pregnancy', { showAllFields: true }, { lacks: pregnancy }],
+  [
+    'on a day with nausea from a pregnancy that ended',
+    { form: { nausea: 'MORNING' as never } },
+    { has: ['NAUSEA'] },
+  ],
+  ['after a birth', { goal: POSTPARTUM }, { lacks: ['BREASTFEEDING'] }],
+  ['without a daily pill', { showAllFields: true }, { lacks: ['CONTRACEPTION_INTAKE'] }],
+  ['with a daily pill', { hasDailyContraception: true }, { has: ['CONTRACEPTION_INTAKE'] }],
+  [
+    'for a man who shows all fields',
     { isMale: true, goal: PREGNANT, showAllFields: true, hasDailyContraception: true },
     { has: ['SEXUAL_ACTIVITY', 'NOTES'], lacks: [...forWomen, ...pregnancy] },
   ],
-])('%s', (_reason, day, { has = [], lacks = [] }) => {
+])('offers the right fields %s', (_when, day, { has = [], lacks = [] }) => {
   const fields: string[] = offered(day);
   expect(fields).toEqual(expect.arrayContaining(has));
   expect(fields.filter((field) => lacks.includes(field))).toEqual([]);
 });
 
-it('begins with what matters on the day', () => {
+it('begins with the fields that matter on the day', () => {
   expect(offered({ day: { phase: CyclePhase.MENSTRUAL } })[0]).toBe('BLEEDING');
   const ovulationDay = { phase: CyclePhase.OVULATION, isOvulation: true };
   const first = offered({ day: ovulationDay, date: '2026-03-14' }).slice(0, 4);

@@ -14,17 +14,17 @@ it.each([
     ['3', 'follicular #A3BE8C', 'Period expected today'],
   ],
   [{ cycleDay: 40, phase: 'unheard of', nextPeriodIn: 1 }, ['40', 'unheard of #fe7c01', 'Period in 1 days']],
-])('draws %j', async (snapshot, shown) => {
+])('shows the stored day %j', async (snapshot, shown) => {
   await saveWidgetData(snapshot);
   expect(await draw('WIDGET_UPDATE')).toEqual(shown);
 });
 
-it.each([null, '', 'not json', 'null'])('draws a neutral day when %j is stored', async (stored) => {
+it.each([null, '', 'not json', 'null'])('shows a neutral day when %j is stored', async (stored) => {
   if (stored !== null) await plainStore.set('ambrel_widget_data', stored);
   expect(await draw('WIDGET_ADDED')).toEqual(['1', 'Follicular #A3BE8C', 'Period expected today']);
 });
 
-it('draws nothing for a widget that is taken away', async () => {
+it('renders nothing for a widget that was removed', async () => {
   expect(await draw('WIDGET_DELETED')).toBeNull();
 });
 

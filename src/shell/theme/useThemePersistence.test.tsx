@@ -71,7 +71,7 @@ it.each([
   ['{"themeName":"floral"}', 'floral'],
   ['not json', 'pastel'],
   ['[]', 'pastel'],
-])('starts from %s with %s', async (stored, themeName) => {
+])('with %s stored it starts in the theme %s', async (stored, themeName) => {
   await plainStore.set('@ambrel/theme-prefs', stored);
   const { result } = renderLook();
   await waitFor(() => expect(result.current).toMatchObject({ themeName, shape: ShapePreference.SEMI }));

@@ -16,7 +16,7 @@ function Screen() {
 const ask = (options: ConfirmOptions) => act(() => confirm(options));
 const button = (name: string) => screen.getByRole('button', { name });
 
-it('closes before it does what she chose', async () => {
+it('closes the dialog before it runs the chosen action', async () => {
   const { user } = renderApp(<Screen />);
   const onDismiss = jest.fn();
   const askAgain = () => confirm({ title: 'Really?', actions: [{ label: 'Yes, delete' }] });
@@ -31,7 +31,7 @@ it('closes before it does what she chose', async () => {
   expect(onDismiss).not.toHaveBeenCalled();
 });
 
-it('tells once when she closes it without choosing', async () => {
+it('calls onDismiss once when she closes the dialog without choosing', async () => {
   const { user } = renderApp(<Screen />);
   const onDismiss = jest.fn();
   ask({ title: 'Delete?', onDismiss });
@@ -41,7 +41,7 @@ it('tells once when she closes it without choosing', async () => {
   expect(onDismiss).toHaveBeenCalledTimes(1);
 });
 
-it('replaces an open question without a word to the one who asked', async () => {
+it('replaces an open dialog without calling its onDismiss', async () => {
   const { user } = renderApp(<Screen />);
   const onDismiss = jest.fn();
   ask({ title: 'First?', onDismiss });

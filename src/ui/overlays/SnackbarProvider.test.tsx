@@ -57,7 +57,7 @@ it('shows messages above an open dialog', () => {
   expect(within(screen.UNSAFE_getByType(Modal)).getByText('Could not save')).toBeOnTheScreen();
 });
 
-it('names what is missing when it is used too far up', () => {
+it('throws an error that names the provider when it is used outside of it', () => {
   const { render } = jest.requireActual('@testing-library/react-native');
   jest.spyOn(console, 'error').mockImplementation(() => {});
   expect(() => render(<Screen />)).toThrow('useSnackbar must be used within SnackbarProvider');

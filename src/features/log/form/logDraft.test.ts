@@ -9,7 +9,7 @@ const form = { ...EMPTY_LOG_FORM, notes: 'tired', moods: new Map([['SAD', 8], ['
 beforeEach(() => logDraft.save(monday, { form, basis: 'as stored' }));
 afterEach(() => jest.restoreAllMocks());
 
-it('comes back whole for its own day and person, and stays for them when others look or save', async () => {
+it('restores a draft for its own day and user only, and keeps it when others read or save theirs', async () => {
   for (const other of [
     { ...monday, date: '2026-03-03' },
     { ...monday, userId: 'lena' },
@@ -25,14 +25,14 @@ it('comes back whole for its own day and person, and stays for them when others 
   expect(await logDraft.load(monday)).toBeNull();
 });
 
-it('is gone after a day', async () => {
+it('drops a draft after a day', async () => {
   const now = Date.now();
   jest.spyOn(Date, 'now').mockReturnValue(now + 25 * 60 * 60 * 1000);
   expect(await logDraft.load(monday)).toBeNull();
   expect(await plainStore.get(KEY)).toBeNull();
 });
 
-it('loses only the field that an older version wrote otherwise, and is none when it is no draft', async () => {
+it('ignores a field that an older version stored otherwise, and a text that is no draft', async () => {
   const stored = JSON.parse((await plainStore.get(KEY))!);
   await plainStore.set(KEY, JSON.stringify({ ...stored, data: { ...stored.data, moods: 'SAD' } }));
   expect((await logDraft.load(monday))?.form).toEqual({ ...form, moods: new Map() });

@@ -15,7 +15,7 @@ const aLog = (log: Partial<DailyLog>) => ({ symptoms: [], moods: [], testPhotos:
 const addresses = (store: ReturnType<typeof createLogFormStore>) =>
   store.getState().form.testPhotos.map(({ uri }) => uri);
 
-it('follows the service until she changes something, and then only with fresh addresses, each for its own test', () => {
+it('takes over what the service answers until she changes something, and then only fresh picture addresses', () => {
   const store = createLogFormStore(toLogForm(aLog({ notes: 'from the cache' })));
   store.follow(aLog({ notes: 'newer', testPhotos: [aTest('a', 'old'), aTest('b', 'old')] }));
   expect(store.getState().form.notes).toBe('newer');

@@ -22,7 +22,7 @@ async function openSheet() {
   return { user, add };
 }
 
-it('adds an option once and deletes it after a question', async () => {
+it('adds an option once and deletes it once she has confirmed it', async () => {
   const { user, add } = await openSheet();
   await add('  ');
   expect(button('Add')).toBeDisabled();

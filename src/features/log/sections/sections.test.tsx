@@ -126,7 +126,7 @@ it('renders nothing but the notes while she types them', async () => {
 });
 
 describe('emergency contraception', () => {
-  it('is recorded after a question, and then rests', async () => {
+  it('is recorded once she has confirmed it, and then shows how long it must not be repeated', async () => {
     const { user } = renderInForm(<EmergencyContraceptionSection />);
     await user.press(await screen.findByRole('button', { name: 'Log Emergency Contraception' }));
     await user.press(button('Confirm'));
@@ -134,7 +134,7 @@ describe('emergency contraception', () => {
     expect(screen.getByText('Cooldown: 72h 0m remaining')).toBeOnTheScreen();
   });
 
-  it('is not taken for recorded when the service has failed', async () => {
+  it('can be recorded again after the service has failed', async () => {
     const { user } = renderInForm(<EmergencyContraceptionSection />);
     await user.press(await screen.findByRole('button', { name: 'Log Emergency Contraception' }));
     service.test.fail({ method: 'POST', path: '/medications/emergency-contraception', status: 500 });

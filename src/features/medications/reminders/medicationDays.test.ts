@@ -17,29 +17,29 @@ const aMedication = (fields: object) =>
     ...fields,
   }) as Medication;
 
-it.each<[string, object, string, boolean]>([
-  ['on its weekday', { schedule: mondays }, MONDAY, true],
-  ['on another weekday', { schedule: mondays }, TUESDAY, false],
-  ['on the last day before the break', { schedule: cycle(21, 7), startDate: '2024-02-20' }, MONDAY, true],
-  ['in the break', { schedule: cycle(21, 7), startDate: '2024-02-20' }, TUESDAY, false],
-  ['after the break', { schedule: cycle(21, 7), startDate: '2024-02-12' }, MONDAY, true],
-  ['without a break, stored as 0 and 0', { schedule: cycle(0, 0), startDate: '2024-02-12' }, MONDAY, true],
-  ['before its start', { startDate: TUESDAY }, MONDAY, false],
-  ['on the day of its start', { startDate: `${MONDAY}T00:00:00.000Z` }, MONDAY, true],
-  ['when it is worn', { schedule: cycle(21, 7), subcategory: MedicationSubcategory.RING }, MONDAY, false],
-  ['when it is taken as needed', { schedule: { type: ScheduleType.AS_NEEDED } }, MONDAY, false],
-])('a medication %s is due: %4$s', (_when, fields, day, isDue) => {
+it.each<[string, boolean, object, string]>([
+  ['on its weekday', true, { schedule: mondays }, MONDAY],
+  ['on another weekday', false, { schedule: mondays }, TUESDAY],
+  ['on the last day before the break', true, { schedule: cycle(21, 7), startDate: '2024-02-20' }, MONDAY],
+  ['in the break', false, { schedule: cycle(21, 7), startDate: '2024-02-20' }, TUESDAY],
+  ['after the break', true, { schedule: cycle(21, 7), startDate: '2024-02-12' }, MONDAY],
+  ['without a break, stored as 0 and 0', true, { schedule: cycle(0, 0), startDate: '2024-02-12' }, MONDAY],
+  ['before its start', false, { startDate: TUESDAY }, MONDAY],
+  ['on the day of its start', true, { startDate: `${MONDAY}T00:00:00.000Z` }, MONDAY],
+  ['when it is worn', false, { schedule: cycle(21, 7), subcategory: MedicationSubcategory.RING }, MONDAY],
+  ['when it is taken as needed', false, { schedule: { type: ScheduleType.AS_NEEDED } }, MONDAY],
+])('a medication %s is due: %s', (_when, isDue, fields, day) => {
   expect(isDueOn(aMedication(fields), day)).toBe(isDue);
 });
 
-it.each<[string, object, string[], boolean]>([
-  ['with nothing written down', { startDate: MONDAY }, [], true],
-  ['with a record', { startDate: MONDAY }, [MONDAY], false],
-  ['before its start', { startDate: TUESDAY }, [], false],
-  ['on a day of rest', { schedule: { ...mondays, days: [Weekday.TUE] } }, ['2024-03-05'], false],
-  ['as a pill that she has taken before', {}, ['2024-03-10'], true],
-  ['as a pill that she has only just added', {}, [TUESDAY], false],
-])('a medication %s was missed on Monday: %4$s', (_which, fields, days, isMissed) => {
+it.each<[string, boolean, object, string[]]>([
+  ['with nothing written down', true, { startDate: MONDAY }, []],
+  ['with a record', false, { startDate: MONDAY }, [MONDAY]],
+  ['before its start', false, { startDate: TUESDAY }, []],
+  ['on a day of rest', false, { schedule: { ...mondays, days: [Weekday.TUE] } }, ['2024-03-05']],
+  ['as a pill that she has taken before', true, {}, ['2024-03-10']],
+  ['as a pill that she has only just added', false, {}, [TUESDAY]],
+])('a medication %s was missed on Monday: %s', (_which, isMissed, fields, days) => {
   const intakes = days.map((date) => ({ medicationId: 'iron', date }) as MedicationIntake);
   expect(wasMissedOn(aMedication(fields), MONDAY, intakes)).toBe(isMissed);
 });

@@ -19,7 +19,7 @@ const cards = (
   </>
 );
 
-it('tells him of the day of each woman he follows', async () => {
+it('shows him the day of each woman he follows', async () => {
   await signIn('partner@example.com');
   const { user, getPathname } = renderApp(cards);
 
@@ -33,7 +33,7 @@ it('tells him of the day of each woman he follows', async () => {
   expect(getPathname()).toBe('/(app)/partner-detail');
 });
 
-it('keeps to itself what she does not share', async () => {
+it('hides what she does not share', async () => {
   await signIn('tracking@example.com');
   const { partners } = (await apiClient.get<PartnerList>('/partners')).data;
   await apiClient.patch(`/partners/${partners![0]!.id}/sharing`, sharingScopeSchema.parse({}));
@@ -44,7 +44,7 @@ it('keeps to itself what she does not share', async () => {
   expect(screen.queryByText('Support tip')).toBeNull();
 });
 
-it('has another tip the next day', () => {
+it('shows another support tip the next day', () => {
   const tips = ['2024-01-15', '2024-01-16', '2024-01-17'].map((dateISO) =>
     pickSupportTipKey({ phase: CyclePhase.LUTEAL, dateISO }),
   );

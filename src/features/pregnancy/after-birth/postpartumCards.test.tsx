@@ -10,7 +10,7 @@ const service = startLocalService();
 const sent = (method: string) => service.test.requests.filter((request) => request.method === method);
 
 describe('her baby', () => {
-  it('keeps the measures as she types them', async () => {
+  it('is saved with the measures as she types them', async () => {
     await signIn('postpartum@example.com');
     const { user } = renderApp(<BabyProfileCard />);
     await user.press(await screen.findByRole('button', { name: /Emil, 9 weeks old/ }));

@@ -27,7 +27,7 @@ describe('the due date', () => {
     expect(screen.getByText('16 weeks left')).toBeOnTheScreen();
   });
 
-  it('is not counted below zero', async () => {
+  it('shows no negative number of days once it has passed', async () => {
     await signIn('pregnant@example.com');
     const dueDate = addDays(new Date(), -3);
     await apiClient.patch('/pregnancy', { dueDate: formatDate(dueDate) });
@@ -55,7 +55,7 @@ it('shows nothing of a week that is not known', async () => {
   expect(asked()).not.toContain('/articles');
 });
 
-it('shows her weights from either source', async () => {
+it('shows her weights from either field of the log', async () => {
   await signIn('tracking@example.com');
   const logs = service.store.rows(dailyLogs, useAuthStore.getState().user!.id);
   const [today, yesterday] = [formatDate(new Date()), addToDay(formatDate(new Date()), -1)];

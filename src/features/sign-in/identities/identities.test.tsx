@@ -34,7 +34,7 @@ describe('Google', () => {
   it.each([
     ['who is known to the app', 'tracking@example.com', '/(app)/(tabs)/today'],
     ['who is new to onboarding', 'ada@example.com', '/(onboarding)/gender'],
-  ])('leads a user %s', async (_case, email, path) => {
+  ])('takes a user %s', async (_case, email, path) => {
     askGoogle.mockResolvedValue({ idToken: await identity(email) });
     const { getPathname } = await press(<GoogleLoginButton />);
     await waitFor(() => expect(getPathname()).toBe(path));
@@ -47,7 +47,7 @@ describe('Google', () => {
     ],
     ['it hands over no identity', () => askGoogle.mockResolvedValue({ idToken: null })],
     ['the service refuses the identity', () => askGoogle.mockResolvedValue({ idToken: 'forged' })],
-  ])('is said to be unavailable when %s', async (_case, prepare) => {
+  ])('tells her that it is unavailable when %s', async (_case, prepare) => {
     prepare();
     await press(<GoogleLoginButton />);
     expect(await screen.findByText(UNAVAILABLE)).toBeOnTheScreen();

@@ -24,7 +24,7 @@ async function storedTest() {
   return toTestEntry((await apiClient.post<TestPhoto>(`${day}/test-results`, test)).data);
 }
 
-it('adds a test and a picture of it, and lets go of what was never stored', async () => {
+it('adds a test and its picture, and removes a test that was never stored without asking the service', async () => {
   const { user, form } = renderInForm(<TestPhotoSection />);
   await user.press(button('+ Pregnancy test'));
   await user.press(button('+ Ovulation test'));
@@ -42,7 +42,7 @@ it('adds a test and a picture of it, and lets go of what was never stored', asyn
   expect(form().testPhotos).toEqual([{ ...NEW, testType: 'OVULATION', uri: 'file:///strip.jpg' }]);
 });
 
-it('deletes a stored test after a question, and keeps it when the service fails', async () => {
+it('deletes a stored test once she has confirmed it, and keeps it when the service fails', async () => {
   const stored = await storedTest();
   const { user, form } = renderInForm(<TestPhotoSection />, { testPhotos: [stored] });
   const remove = async () => {
