@@ -21,7 +21,7 @@ const config: ExpoConfig = {
   },
   web: { output: 'single', bundler: 'metro', favicon: './assets/icon.png' },
   plugins: [
-    ['expo-router', { root: './src/app', asyncRoutes: { web: 'production', default: false } }],
+    ['expo-router', { root: './src/app', asyncRoutes: false }],
     [
       'expo-splash-screen',
       {
