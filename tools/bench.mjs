@@ -94,6 +94,7 @@ async function start(url, sign, storageState) {
 }
 
 async function backToToday(page) {
+  await page.goto(`${address}/today`);
   await page.getByRole('tab', { name: 'Settings' }).click();
   await page.waitForTimeout(600); // the tabs have moved past each other
   return untilDrawn(page, () => page.getByRole('tab', { name: 'Today' }).click());
