@@ -1,7 +1,9 @@
+import { textKey, type TextKey } from '@/texts';
+
 export interface FetalSizeEntry {
   /** An emoji of something as large. */
   fruit: string;
-  fruitKey: string;
+  fruitKey: TextKey;
   lengthCm: number;
   weightG: number;
   /** Below the address of the storage service. */
@@ -60,6 +62,6 @@ const SIZES: readonly SizeInWeek[] = [
 export const FETAL_SIZE_BY_WEEK: Readonly<Record<number, Readonly<FetalSizeEntry>>> = Object.fromEntries(
   SIZES.map(([week, fruit, lengthCm, weightG]) => {
     const imagePath = `fetal-size/week-${String(week).padStart(2, '0')}.png`;
-    return [week, { fruit, fruitKey: `fetal.week${week}.fruit`, lengthCm, weightG, imagePath }];
+    return [week, { fruit, fruitKey: textKey(`fetal.week${week}.fruit`), lengthCm, weightG, imagePath }];
   }),
 );

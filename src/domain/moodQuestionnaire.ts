@@ -1,15 +1,17 @@
 // The Edinburgh Postnatal Depression Scale: ten questions, each with four answers in the order in which the scale
 // prints them.
 
+import { textKey, type TextKey } from '@/texts';
+
 export interface EpdsOption {
   /** The place of the answer in the list, not what it scores. */
   value: number;
-  labelKey: string;
+  labelKey: TextKey;
 }
 
 export interface EpdsQuestion {
   id: number;
-  titleKey: string;
+  titleKey: TextKey;
   /** The first answer scores highest. */
   reverseScored: boolean;
   options: readonly Readonly<EpdsOption>[];
@@ -26,9 +28,9 @@ export const EPDS_QUESTIONS: readonly Readonly<EpdsQuestion>[] = Array.from(
   { length: EPDS_QUESTION_COUNT },
   (_, i) => ({
     id: i + 1,
-    titleKey: `epds.q${i + 1}.title`,
+    titleKey: textKey(`epds.q${i + 1}.title`),
     reverseScored: !SCORED_AS_PRINTED.includes(i + 1),
-    options: [0, 1, 2, 3].map((value) => ({ value, labelKey: `epds.q${i + 1}.opt${value}` })),
+    options: [0, 1, 2, 3].map((value) => ({ value, labelKey: textKey(`epds.q${i + 1}.opt${value}`) })),
   }),
 );
 

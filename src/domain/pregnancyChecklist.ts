@@ -1,11 +1,13 @@
+import { textKey, type TextKey } from '@/texts';
+
 export interface ChecklistItem {
   /** The service keeps what is done by this name. */
   id: string;
   /** The week of pregnancy by which it is due. */
   week: number;
   category: 'appointment' | 'test' | 'preparation' | 'shopping' | 'education';
-  titleKey: string;
-  descriptionKey?: string;
+  titleKey: TextKey;
+  descriptionKey?: TextKey;
 }
 
 type Task = Pick<ChecklistItem, 'id' | 'week' | 'category'> & { isExplained?: boolean };
@@ -51,8 +53,8 @@ const TASKS: readonly Task[] = [
 export const PREGNANCY_CHECKLIST_ITEMS: readonly Readonly<ChecklistItem>[] = TASKS.map(
   ({ isExplained, ...task }) => {
     const texts = `checklist.${toCamelCase(task.id)}`;
-    const item = { ...task, titleKey: `${texts}.title` };
-    return isExplained ? { ...item, descriptionKey: `${texts}.description` } : item;
+    const item = { ...task, titleKey: textKey(`${texts}.title`) };
+    return isExplained ? { ...item, descriptionKey: textKey(`${texts}.description`) } : item;
   },
 );
 

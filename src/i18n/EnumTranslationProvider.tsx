@@ -1,5 +1,5 @@
 import { apiClient } from '@ambrel/api-client';
-import type { Locale } from '@ambrel/domain';
+import type { EnumKey, Locale } from '@ambrel/domain';
 import { createContext, useContext, useEffect, useMemo, useState, type ReactNode } from 'react';
 
 import { plainStore } from '@/platform/plainStore';
@@ -21,7 +21,7 @@ interface LabelAnswer {
 
 interface EnumTranslationContextValue {
   /** The label of an enum value: `te('phase.LUTEAL')`. */
-  te: (key: string) => string;
+  te: (key: EnumKey) => string;
 }
 
 const EnumTranslationContext = createContext<EnumTranslationContextValue>({ te: (key) => key });
@@ -45,7 +45,7 @@ export function EnumTranslationProvider({ children }: { children: ReactNode }) {
 
   const value = useMemo(() => {
     const labels = loaded?.locale === locale ? loaded.labels : {}; // never those of the language before
-    return { te: (key: string) => (Object.hasOwn(labels, key) && labels[key]) || t(`enum.${key}`) };
+    return { te: (key: EnumKey) => (Object.hasOwn(labels, key) && labels[key]) || t(`enum.${key}`) };
   }, [loaded, locale, t]);
 
   return <EnumTranslationContext.Provider value={value}>{children}</EnumTranslationContext.Provider>;

@@ -5,6 +5,7 @@ import {
   isSupportedLocale,
   t as translate,
   type Locale,
+  type TextKey,
   type TextParams,
 } from '@ambrel/domain';
 import {
@@ -28,7 +29,7 @@ import { readStoredLocale, storeLocale } from './storedLocale';
 export interface I18nContextValue {
   locale: Locale;
   /** The text of a key in the current language. */
-  t: (key: string, params?: TextParams) => string;
+  t: (key: TextKey, params?: TextParams) => string;
   /** Her own choice of language: for this device and for her account. */
   setLocale: (locale: Locale) => void;
   isRTL: boolean;

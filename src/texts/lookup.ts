@@ -3,6 +3,10 @@ import { isSupportedLocale, SUPPORTED_LOCALES, type Locale } from './locales';
 
 /** One language's texts: a flat map from a dot path such as "common.save" to the text. */
 export type TranslationCatalog = Readonly<Record<string, string>>;
+/** The keys of the texts. A misspelt one doesn't compile. */
+export type TextKey = keyof typeof english;
+/** The enum values that have a label, as "phase.LUTEAL". */
+export type EnumKey = TextKey extends infer Key ? (Key extends `enum.${infer Value}` ? Value : never) : never;
 export type TextParams = Record<string, string | number>;
 
 /**
@@ -29,8 +33,17 @@ export const localeDictionaries: Readonly<Record<Locale, TranslationCatalog>> = 
   ),
 );
 
+/**
+ * The key of a text, put together from data of ours. For tables that are built as the app loads: a missing text is found
+ * by the first test. Elsewhere a template of a union does, and the compiler checks it: `log.swelling.${swelling}`.
+ */
+export function textKey(key: string): TextKey {
+  if (!Object.hasOwn(english, key)) throw new Error(`There is no text "${key}"`);
+  return key as TextKey;
+}
+
 /** The text of a key in a language, else in English, else the key itself, with its placeholders filled. */
-export function t(locale: string, key: string, params?: TextParams): string {
+export function t(locale: string, key: TextKey, params?: TextParams): string {
   const text = own(getDictionary(locale), key) ?? own(english, key) ?? key;
   return params ? fill(text, params) : text;
 }

@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-import { detectLocale, getDictionary, localeDictionaries, SUPPORTED_LOCALES, t } from '@/texts';
+import { detectLocale, getDictionary, localeDictionaries, SUPPORTED_LOCALES, t, type TextKey } from '@/texts';
 
 const english = getDictionary('en');
 
@@ -11,7 +11,7 @@ test.each([
   ['today.helloNamed', {}, 'Hello, {{name}}'],
   ['constructor', undefined, 'constructor'],
 ])('%s with %j reads "%s"', (key, params, text) => {
-  expect(t('en', key, params)).toBe(text);
+  expect(t('en', key as TextKey, params)).toBe(text);
 });
 
 test('a language that we do not speak reads English', () => {

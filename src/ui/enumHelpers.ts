@@ -13,8 +13,11 @@ export const toEnum = <Value extends string | number>({
   fallback,
 }: EnumMember<Value>): Value => Object.values(values).find((member) => member === value) ?? fallback;
 
-/** The key of an enum value's text: `enumKey('medications.cat', 'SUPPLEMENT')`. */
-export const enumKey = (namespace: string, key: string | number): string => `${namespace}.${key}`;
+/** The key of an enum value's text: `enumKey('medications.cat', 'SUPPLEMENT')`. The compiler knows whether it exists. */
+export const enumKey = <Namespace extends string, Key extends string | number>(
+  namespace: Namespace,
+  key: Key,
+) => `${namespace}.${key}` as const;
 
 /** The personality type of a code such as "INTJ", if there is one. */
 export const mbtiTypeInfo = (code: string | null | undefined) =>

@@ -1,4 +1,4 @@
-import type { LogFieldName } from '@ambrel/domain';
+import type { EnumKey, LogFieldName, TextKey } from '@ambrel/domain';
 import type { ComponentType } from 'react';
 
 import type { IconName, Theme, ThemeColors } from '@/ui';
@@ -23,7 +23,7 @@ import { TestPhotoSection } from './sections/test-photos/TestPhotoSection';
 
 interface LogField {
   /** The key of its name. */
-  label: string;
+  label: TextKey;
   icon: IconName;
   /** The primary colour without one. */
   accent?: keyof ThemeColors;
@@ -36,8 +36,8 @@ interface LogField {
 }
 
 export interface SummaryWords {
-  t: (key: string, params?: { count: number }) => string;
-  te: (key: string) => string;
+  t: (key: TextKey, params?: { count: number }) => string;
+  te: (key: EnumKey) => string;
   moodLabel: (slug: string) => string;
 }
 
@@ -64,7 +64,7 @@ export const LOG_FIELDS: Readonly<Record<LogFieldName, LogField>> = {
     icon: 'water-outline',
     accent: 'fertile',
     holdsData: (form) => form.cervicalMucus !== null,
-    summary: ({ cervicalMucus }, { te }) => te(`mucus.${cervicalMucus}`),
+    summary: ({ cervicalMucus }, { te }) => cervicalMucus && te(`mucus.${cervicalMucus}`),
     Section: CervicalMucusSection,
   },
   CERVIX: {

@@ -1,4 +1,5 @@
 import { useLatestInsight } from '@ambrel/api-client';
+import type { TextKey } from '@ambrel/domain';
 import { useState } from 'react';
 
 /** The latest insight, as far as it is unfolded. */
@@ -8,15 +9,17 @@ export function useInsightCard() {
   if (!insight) return { insight: null, isLoading };
 
   const { summary, content, triggerType = '' } = insight;
+  const { emoji, titleKey } = TRIGGERS[triggerType] ?? DAILY;
   const isExpandable = !!summary && summary !== content;
   return {
     isLoading,
     insight: {
-      ...(TRIGGERS[triggerType] ?? { emoji: '📊', titleKey: 'today.dailyInsight' }),
+      emoji,
+      titleKey,
       text: summary && !isExpanded ? summary : content,
       toggle: isExpandable
         ? {
-            labelKey: isExpanded ? 'common.showLess' : 'common.readMore',
+            labelKey: isExpanded ? ('common.showLess' as const) : ('common.readMore' as const),
             press: () => setIsExpanded(!isExpanded),
           }
         : null,
@@ -24,8 +27,15 @@ export function useInsightCard() {
   };
 }
 
+interface Occasion {
+  emoji: string;
+  titleKey: TextKey;
+}
+
+const DAILY: Occasion = { emoji: '📊', titleKey: 'today.dailyInsight' };
+
 /** What can give rise to an insight. */
-const TRIGGERS: Record<string, { emoji: string; titleKey: string } | undefined> = {
+const TRIGGERS: Record<string, Occasion | undefined> = {
   PHASE_CHANGE: { emoji: '🌙', titleKey: 'today.insightPhaseChange' },
   PERIOD_START: { emoji: '🩸', titleKey: 'today.insightPeriodStart' },
   STRESS_SPIKE: { emoji: '💨', titleKey: 'today.insightStress' },

@@ -5,7 +5,7 @@ import { useI18nContext } from '@/i18n';
 import { Button, Card, Overlay, Text, useTheme } from '@/ui';
 import { useConsentWall } from './useConsentWall';
 
-const SECTIONS = ['consent.whatWeCollect', 'consent.encryption', 'consent.yourRights'];
+const SECTIONS = ['consent.whatWeCollect', 'consent.encryption', 'consent.yourRights'] as const;
 
 /** Covers the signed-in area until she has accepted the privacy policy in force. */
 export function ConsentWall() {

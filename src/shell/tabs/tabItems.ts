@@ -1,3 +1,4 @@
+import type { TextKey } from '@ambrel/domain';
 import type Ionicons from '@expo/vector-icons/Ionicons';
 import type { Href } from 'expo-router';
 import type { ComponentProps } from 'react';
@@ -9,7 +10,7 @@ export interface TabItem {
   /** The route segment that marks it as the current one. */
   segment: string;
   route: Href;
-  labelKey: string;
+  labelKey: TextKey;
   icon: IconName;
   iconActive: IconName;
 }

@@ -1,4 +1,5 @@
 import type { DailyLogChange } from '@ambrel/api-client';
+import type { TextKey } from '@ambrel/domain';
 
 import { parseTypedNumber } from '@/ui';
 import type { LogFormValue } from './logFormValue';
@@ -11,11 +12,11 @@ interface TypedNumber {
   to: number;
   isWhole?: boolean;
   /** What she reads when the number doesn't fit. */
-  errorKey: string;
+  errorKey: TextKey;
 }
 
 /** What a save sends, or what keeps it from being sent. Tests are not part of it: they have calls of their own. */
-export function toDayChange(form: LogFormValue): { change: DayChange } | { errorKey: string } {
+export function toDayChange(form: LogFormValue): { change: DayChange } | { errorKey: TextKey } {
   const numbers: TypedNumber[] = [
     { text: form.temperature, from: 35, to: 42, errorKey: 'alert.invalidTemperatureMessage' },
     { text: form.weightKg, from: 20, to: 300, errorKey: 'log.invalidWeightKg' },

@@ -1,3 +1,4 @@
+import type { TextKey } from '@ambrel/domain';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -19,8 +20,8 @@ export interface HeroBodyProps {
 interface Look {
   accent: keyof ThemeColors;
   icon: IconName;
-  title: string;
-  subtitle?: string;
+  title: TextKey;
+  subtitle?: TextKey;
   Body: ComponentType<HeroBodyProps>;
 }
 

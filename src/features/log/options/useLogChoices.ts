@@ -1,5 +1,5 @@
 import { useLogOptions } from '@ambrel/api-client';
-import { type LogOptionCategory, MoodType, StressTag, SymptomType } from '@ambrel/domain';
+import { type EnumKey, type LogOptionCategory, MoodType, StressTag, SymptomType } from '@ambrel/domain';
 
 import { useEnumTranslation } from '@/i18n';
 
@@ -24,7 +24,10 @@ export function useLogChoices(category: Category) {
   const { data: options } = useLogOptions({ category });
   const { labels, slugs } = BUILT_IN[category];
 
-  const builtIn = (slug: string): LogChoice => ({ slug, label: te(`${labels}.${slug}`), isCustom: false });
+  const builtIn = (slug: string): LogChoice => {
+    const key = `${labels}.${slug}` as EnumKey; // or one that is newer than this app: its label comes from the service
+    return { slug, label: te(key), isCustom: false };
+  };
   const choices = options
     ? options.map(({ slug, name, isDefault }) =>
         isDefault ? builtIn(slug) : { slug, label: name, isCustom: true },

@@ -1,5 +1,5 @@
 import { useCreateLogOption, useDeleteLogOption, useLogOptions, type LogOption } from '@ambrel/api-client';
-import { logOptionSlug, type LogOptionCategory } from '@ambrel/domain';
+import { logOptionSlug, type LogOptionCategory, type TextKey } from '@ambrel/domain';
 import { isAxiosError } from 'axios';
 import { useState } from 'react';
 
@@ -18,7 +18,7 @@ export function useManageOptionsSheet({ category }: { category: LogOptionCategor
   const trimmedName = name.trim();
   const canAdd = trimmedName !== '' && !create.isPending;
 
-  const refuse = (key: string) => {
+  const refuse = (key: TextKey) => {
     haptics.error();
     show({ message: t(key), type: 'error' });
   };

@@ -1,4 +1,4 @@
-import { CervixFirmness, CervixHeight, CervixOpenness } from '@ambrel/domain';
+import { CervixFirmness, CervixHeight, CervixOpenness, type TextKey } from '@ambrel/domain';
 import { View } from 'react-native';
 
 import { useEnumTranslation, useI18nContext } from '@/i18n';
@@ -13,24 +13,28 @@ export function CervixSection() {
     openness: form.cervixOpenness,
   }));
   const { setCervix } = useLogFormFields();
+  const { te } = useEnumTranslation();
 
   return (
     <>
       <Sign
-        name="cervixHeight"
+        title="log.cervixHeight"
         choices={Object.values(CervixHeight)}
+        labelOf={(height) => te(`cervixHeight.${height}`)}
         selected={cervix.height}
         onChoose={(height) => setCervix({ ...cervix, height })}
       />
       <Sign
-        name="cervixFirmness"
+        title="log.cervixFirmness"
         choices={Object.values(CervixFirmness)}
+        labelOf={(firmness) => te(`cervixFirmness.${firmness}`)}
         selected={cervix.firmness}
         onChoose={(firmness) => setCervix({ ...cervix, firmness })}
       />
       <Sign
-        name="cervixOpenness"
+        title="log.cervixOpenness"
         choices={Object.values(CervixOpenness)}
+        labelOf={(openness) => te(`cervixOpenness.${openness}`)}
         selected={cervix.openness}
         onChoose={(openness) => setCervix({ ...cervix, openness })}
       />
@@ -39,23 +43,23 @@ export function CervixSection() {
 }
 
 interface SignProps<Choice> {
-  name: string;
+  title: TextKey;
   choices: Choice[];
+  labelOf: (choice: Choice) => string;
   selected: Choice | null;
   onChoose: (choice: Choice | null) => void;
 }
 
-function Sign<Choice extends string>({ name, choices, selected, onChoose }: SignProps<Choice>) {
+function Sign<Choice extends string>({ title, choices, labelOf, selected, onChoose }: SignProps<Choice>) {
   const { t } = useI18nContext();
-  const { te } = useEnumTranslation();
   const { spacing } = useTheme().theme;
   return (
     <View style={{ gap: spacing.sm }}>
-      <Text variant="caption">{t(`log.${name}`)}</Text>
+      <Text variant="caption">{t(title)}</Text>
       <ChoiceChips
         choices={choices}
         selected={selected}
-        labelOf={(choice) => te(`${name}.${choice}`)}
+        labelOf={labelOf}
         onPress={(choice) => onChoose(choice === selected ? null : choice)}
       />
     </View>

@@ -1,17 +1,17 @@
-import { CyclePhase } from '@ambrel/domain';
+import { CyclePhase, type TextKey } from '@ambrel/domain';
 
 import { useToday } from '@/shell';
 import { useFollowedPartners } from './useFollowedPartners';
 import { usePartnerOverviewData } from './usePartnerOverviewData';
 
-const TIPS_OF_A_PHASE = 3;
-
-const TIPS: Record<CyclePhase, string> = {
+const TIPS = {
   [CyclePhase.MENSTRUAL]: 'today.supportTip.menstrual',
   [CyclePhase.FOLLICULAR]: 'today.supportTip.follicular',
   [CyclePhase.OVULATION]: 'today.supportTip.ovulation',
   [CyclePhase.LUTEAL]: 'today.supportTip.luteal',
-};
+} as const;
+
+const TIP_NUMBERS = [1, 2, 3] as const;
 
 /** One tip a day, for the phase of the first partner in his list. */
 export function useSupportTip() {
@@ -22,7 +22,7 @@ export function useSupportTip() {
 }
 
 /** The digits of the date choose, so that the tip stays for the day and changes with the next. */
-export function pickSupportTipKey({ phase, dateISO }: { phase: CyclePhase; dateISO: string }): string {
+export function pickSupportTipKey({ phase, dateISO }: { phase: CyclePhase; dateISO: string }): TextKey {
   const sum = [...dateISO].reduce((total, character) => total + character.charCodeAt(0), 0);
-  return `${TIPS[phase]}.${(sum % TIPS_OF_A_PHASE) + 1}`;
+  return `${TIPS[phase]}.${TIP_NUMBERS[sum % TIP_NUMBERS.length]!}`;
 }

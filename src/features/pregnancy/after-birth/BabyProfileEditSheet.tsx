@@ -92,7 +92,7 @@ function BabyFields({ form, change, toggleGender, isEdit, ...sheet }: BabyFields
 const GENDERS = [
   { gender: Gender.FEMALE, label: 'baby.edit.genderFemale' },
   { gender: Gender.MALE, label: 'baby.edit.genderMale' },
-];
+] as const;
 
 const styles = StyleSheet.create({
   genders: { flexDirection: 'row', flexWrap: 'wrap' },

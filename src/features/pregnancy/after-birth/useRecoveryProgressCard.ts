@@ -7,7 +7,7 @@ const MILESTONES = [
   { week: 2, labelKey: 'today.recoveryMilestone2' },
   { week: 6, labelKey: 'today.recoveryMilestone6' },
   { week: 8, labelKey: 'today.recoveryMilestone8' },
-];
+] as const;
 
 export function useRecoveryProgressCard() {
   const today = useToday();

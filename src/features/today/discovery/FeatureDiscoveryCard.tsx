@@ -37,13 +37,13 @@ export function FeatureDiscoveryCard() {
   );
 }
 
-const FEATURES: Record<Suggestion, { icon: IconName; texts: string }> = {
+const FEATURES = {
   [FeatureKey.INSIGHTS]: { icon: 'sparkles-outline', texts: 'features.insights' },
   [FeatureKey.AI_CHAT]: { icon: 'chatbubble-ellipses-outline', texts: 'features.aiChat' },
   [FeatureKey.ARTICLES]: { icon: 'book-outline', texts: 'features.articles' },
   [FeatureKey.GAMIFICATION]: { icon: 'trophy-outline', texts: 'features.gamification' },
   [FeatureKey.ESOTERIC]: { icon: 'planet-outline', texts: 'features.esoteric' },
-};
+} as const satisfies Record<Suggestion, { icon: IconName; texts: string }>;
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: 10 },
