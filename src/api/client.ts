@@ -10,7 +10,7 @@ export enum RefreshOutcome {
   SUCCESS = 'success',
   /** The session is over: the service refused its token, or there is none. */
   REJECTED = 'rejected',
-  /** No answer to be had now. Says nothing about the session. */
+  /** The service can't be reached now. The session may still be valid. */
   TRANSIENT = 'transient',
 }
 
@@ -45,7 +45,7 @@ export const getBaseUrl = (): string => `${SERVICE_ORIGIN}/api/v1`;
 export const getStorageBaseUrl = (): string => `${STORAGE_ORIGIN}/ambrel-avatars`;
 export const getAuthToken = (): string | null => auth?.getToken() || null;
 
-/** The session's owner tells how to read its token, how to renew it and what to do when the service refuses that. */
+/** The session brings the ways to read its token, to renew it and to end when the service refuses the renewal. */
 export function configureAuth(settings: AuthSettings): void {
   auth = settings;
   resetAuthFailure();
@@ -60,7 +60,7 @@ export function configureLocale(getter: () => string): void {
   getLocale = getter;
 }
 
-/** What was asked for in the session that ends now is answered to nobody, and never sent again in the next one. */
+/** Drops the answers to all requests of the session that ends now, and never sends them again in the next one. */
 export function abandonRequests(): void {
   session += 1;
 }

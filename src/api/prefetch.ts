@@ -5,7 +5,7 @@ import { currentCycleQuery, currentPredictionQuery } from './hooks/cycles';
 import { dailyLogQuery } from './hooks/dailyLogs';
 import { logFieldsQuery, logOptionsQuery } from './hooks/logForm';
 
-/** Asks for what the Today tab renders first. Ends when all three have settled and never fails. */
+/** Fetches what the Today tab renders first. Resolves when all three requests have settled, and never rejects. */
 export async function prefetchCriticalData(cache: QueryClient): Promise<void> {
   await Promise.all([
     cache.prefetchQuery(currentCycleQuery),
@@ -14,7 +14,7 @@ export async function prefetchCriticalData(cache: QueryClient): Promise<void> {
   ]);
 }
 
-/** Asks for what the log form is made of, while the form is still opening. */
+/** Fetches the fields and options of the log form while the form is still opening. */
 export function prefetchLogData(cache: QueryClient): void {
   void cache.prefetchQuery(logOptionsQuery());
   void cache.prefetchQuery(logFieldsQuery);

@@ -74,8 +74,8 @@ focusManager.setEventListener(() => () => {});
 export const reportAppFocus = (isFocused: boolean): void => focusManager.setFocused(isFocused);
 
 /**
- * Drops the records under a key, or all of them, while she stays signed in. Removing them alone would tell the mounted
- * screens nothing: they would go on showing what is gone. Here they start anew.
+ * Drops the records under a key, or all of them, while she stays signed in. Removing them alone would not
+ * render the mounted screens again: they would go on showing what is gone. Here they fetch anew.
  */
 export function resetRecords(cache: QueryClient, queryKey?: QueryKey): void {
   cache.removeQueries({ queryKey, type: 'inactive' });

@@ -152,4 +152,4 @@ function warn(message: string, data: Record<string, unknown>): void {
 
 const pause = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
 
-void ensureFreshInstallHandled(); // starts with the app, before anything asks for the token
+void ensureFreshInstallHandled(); // starts with the app, before anything reads the token

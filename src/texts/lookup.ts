@@ -11,7 +11,7 @@ export type TextParams = Record<string, string | number>;
 
 /**
  * How the other languages are loaded: `de: () => require('./catalogs/de.json')`. Called when the first text of the
- * language is asked for, so that a start evaluates English alone.
+ * language is needed, so that a start evaluates English alone.
  */
 const loaders: Partial<Record<Locale, () => TranslationCatalog>> = {};
 

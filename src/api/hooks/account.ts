@@ -99,7 +99,7 @@ export const useTelegramComplete = () => useSignIn<TelegramCompleteBody>('/auth/
 export const useLogout = () =>
   useMutation({ mutationFn: (body: { refreshToken?: string }) => send('/auth/logout', body) });
 
-/** Signs out on every device. When that fails she is still here, and what she sees is asked for again. */
+/** Signs out on every device. When that fails she is still signed in, and what is on her screen is fetched again. */
 export function useLogoutAll() {
   const cache = useQueryClient();
   return useMutation({

@@ -7,7 +7,7 @@ import { read } from '../read';
 /** What the service offers. A feature that is missing here is offered. */
 export type FeatureAvailability = Partial<Record<FeatureKey, boolean | null>>;
 
-/** What the service says to one version of the app on one platform. */
+/** What the service returns for one version of the app on one platform. */
 export interface AppConfig {
   /** Any other value asks for no update. */
   updateStatus: 'update_required' | 'update_recommended' | null;

@@ -6,7 +6,7 @@ import { StaleTimes } from '../queryCache';
 import { read } from '../read';
 
 export interface ArticleTranslation {
-  /** The language that the text is in. Not the one asked for when the article lacks that. */
+  /** The language that the text is in. Not the requested one when the article lacks that. */
   locale: string;
   title: string;
   description: string;

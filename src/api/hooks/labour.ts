@@ -111,7 +111,7 @@ export const useEndContractionSession = () =>
       (await apiClient.patch<ContractionSession>(path`/pregnancy/contractions/${sessionId}/end`)).data,
   );
 
-/** One step of a session, after which what is shown of it is asked for again. */
+/** One step of a session, after which its records are fetched again. */
 function useStep<Answer, Target = void>(staleKey: QueryKey, step: (target: Target) => Promise<Answer>) {
   const cache = useQueryClient();
   return useMutation({

@@ -75,7 +75,7 @@ interface Change<Shape extends z.ZodType> {
 }
 
 const MEDICATIONS_KEY = ['medications'] as const;
-/** Every list of intakes, also those that a screen asks for by itself. */
+/** Every list of intakes, also those that a screen fetches by itself. */
 const INTAKES_KEY = ['medication-intakes'] as const;
 const INTAKES_OF_SEVERAL_KEY = [...INTAKES_KEY, 'several'] as const;
 const EMERGENCY_KEY = ['emergency-contraception'] as const;

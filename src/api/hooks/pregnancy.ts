@@ -154,7 +154,7 @@ export function useDeleteBumpPhoto() {
 export const useCompleteChecklistItem = () => useTickItem(true);
 export const useUncompleteChecklistItem = () => useTickItem(false);
 
-/** The box follows her finger; what the service says comes after. */
+/** The box changes at once, and back again when the request fails. */
 function useTickItem(completed: boolean) {
   const cache = useQueryClient();
   const { queryKey } = checklistQuery;

@@ -12,8 +12,8 @@ export function useSignOut() {
 
   const signOut = async () => {
     const { token } = await authStorage.getRefreshToken();
-    const told = logout(token ? { refreshToken: token } : {});
-    await withTimeoutFallback({ promise: told, ms: MAX_WAIT_MS, fallback: null });
+    const request = logout(token ? { refreshToken: token } : {});
+    await withTimeoutFallback({ promise: request, ms: MAX_WAIT_MS, fallback: null });
     await endSession();
     router.replace('/(auth)/login');
   };

@@ -46,7 +46,7 @@ export function useTodayContent() {
     yesterdayLog: yesterdayLog.data ?? null,
   });
 
-  // Once there is something to see, it stays: through a failed refresh, and while the log of a new day is asked for.
+  // Once there is something to see, it stays: through a failed refresh, and while the log of a new day is fetched.
   const [isShown, setIsShown] = useState(false);
   const isComplete = cycle.data !== undefined && log.data !== undefined;
   if (isComplete && !isShown) setIsShown(true);

@@ -4,7 +4,7 @@ import { useRouter } from 'expo-router';
 
 import { LOG } from './tabItems';
 
-/** Opens today's log over the tab that is shown, and asks for what the form is made of on the way. */
+/** Opens today's log over the tab that is shown, and fetches the form's fields and options meanwhile. */
 export function useOpenLog() {
   const cache = useQueryClient();
   const router = useRouter();

@@ -11,7 +11,7 @@ import { Overlay } from './Overlay';
 
 export interface BottomSheetProps {
   visible: boolean;
-  /** The sheet never hides itself: it asks for it. */
+  /** Called when she closes the sheet, which stays until `visible` is false. */
   onClose: () => void;
   title?: string;
   scrollable?: boolean;

@@ -7,7 +7,7 @@ import { Overlay } from './Overlay';
 
 export interface DialogProps {
   visible: boolean;
-  /** The dialog never hides itself: it asks for it. */
+  /** Called when she closes the dialog, which stays until `visible` is false. */
   onClose: () => void;
   title?: string;
   children?: ReactNode;

@@ -13,7 +13,7 @@ export const ANIMATION = {
 // The answer takes a moment. It is kept, or everything would move a little before it learns to keep still.
 let lastAnswer = false;
 
-/** Follows the system's reduce-motion setting. Every animated element asks for itself. */
+/** Follows the system's reduce-motion setting. Every animated element reads it by itself. */
 export function useReducedMotion(): boolean {
   const [isReduced, setIsReduced] = useState(lastAnswer);
 

@@ -20,7 +20,7 @@ export function useLogFieldSettings() {
     cache.setQueryData(logFieldsQuery.queryKey, (now = []) => withFlipped(now, field)) ?? [];
 
   const toggle = async (field: LogFieldName) => {
-    await cache.cancelQueries(logFieldsQuery); // an answer on its way knows nothing of this switch
+    await cache.cancelQueries(logFieldsQuery); // a response under way would undo this switch
     try {
       await update([...flip(field)].sort(byOrder));
     } catch {

@@ -15,7 +15,7 @@ export function useLogFormStore(): LogFormStore {
 }
 
 /**
- * What a section shows of the day. It is rendered again only when that changes, so ask for no more than it shows:
+ * What a section shows of the day. It is rendered again only when that changes, so select no more than it shows:
  * `useLogFormValue((form) => form.notes)`.
  */
 export function useLogFormValue<Part>(select: (form: LogFormValue) => Part): Part {

@@ -46,7 +46,7 @@ const YESTERDAY_MESSAGES = {
   error: 'Failed to update medication',
 };
 
-/** Writes an intake and says how that went. */
+/** Saves an intake and shows whether that succeeded. */
 function useLogIntakeWithMessage() {
   const snackbar = useSnackbar();
   const { mutate, isPending } = useLogIntake();

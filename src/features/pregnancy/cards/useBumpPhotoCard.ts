@@ -13,7 +13,7 @@ export function useBumpPhotoCard() {
   const latestPhoto = photos.data?.at(-1) ?? null;
   const currentWeek = weekInfo.data?.currentWeek ?? 0;
 
-  /** The links to the pictures run out, so a broken one asks for the list anew. Once: it may be the picture itself. */
+  /** The links to the pictures run out, so a broken one fetches the list again. Once: it may be the picture itself. */
   const handlePictureError = () => {
     if (!latestPhoto || latestPhoto.imageUrl === brokenUrl.current) return;
     brokenUrl.current = latestPhoto.imageUrl;
