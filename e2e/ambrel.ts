@@ -2,8 +2,7 @@ import { spawn } from 'node:child_process';
 
 import { test as base, type Page } from '@playwright/test';
 
-import type { Mail } from '../service/mail';
-import type { Fault } from '../service/testControls';
+import type { Fault, Mail } from '../service/testState';
 
 const DEMO_PASSWORD = 'ambrel-demo';
 
@@ -31,6 +30,10 @@ export class TestService {
   /** What Google would hand over for one of its accounts. */
   identityToken = async (claims: object): Promise<string> =>
     (await (await this.tell('identities', claims)).json()).idToken;
+
+  /** She follows the link to our Telegram bot and presses "Start" there. */
+  pressStartInTelegram = (email: string, username?: string) =>
+    this.tell('telegram-start', { email, username });
 
   /** The code by which others link with an account. */
   async inviteCode(email: string): Promise<string> {

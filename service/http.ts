@@ -3,9 +3,9 @@ import { HTTPException } from 'hono/http-exception';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
 import type { z } from 'zod';
 
-import type { Account } from './accounts/accounts';
+import { findAccount, type Account } from './accounts/accounts';
 import { dayIn } from './days';
-import type { Service } from './service';
+import type { Service } from './types';
 import type { Records, Table } from './store';
 
 /** What every handler finds in its context. */
@@ -27,24 +27,35 @@ export function refuse(status: ContentfulStatusCode, message: string): never {
   throw new HTTPException(status, { message });
 }
 
+// A body takes its time, and meanwhile other calls change what is stored. So a handler reads its body first, and what is
+// stored only after it.
+
 /** The body, checked and cleaned by its shape. A call without one counts as an empty object. */
 export async function body<Shape extends z.ZodType>(call: Call, shape: Shape): Promise<z.output<Shape>> {
-  if ((await call.req.text()) === '') return checked(shape, {});
-  return checked(shape, await call.req.json().catch(() => refuse(400, 'The body is not JSON')));
+  const isEmpty = (await call.req.text()) === '';
+  const value = isEmpty ? {} : await call.req.json().catch(() => refuse(400, 'The body is not JSON'));
+  return renewed(call, cleaned(await shape.safeParseAsync(value)));
 }
 
 /** The fields of a form, files among them, checked and cleaned by its shape. */
 export async function form<Shape extends z.ZodType>(call: Call, shape: Shape): Promise<z.output<Shape>> {
-  return checked(shape, await call.req.parseBody().catch(() => refuse(400, 'The body is not a form')));
+  const value = await call.req.parseBody().catch(() => refuse(400, 'The body is not a form'));
+  return renewed(call, cleaned(await shape.safeParseAsync(value)));
+}
+
+/** The caller as she is now that her body has arrived. */
+function renewed<Value>(call: Call, value: Value): Value {
+  const { service, account } = call.var as Partial<Env['Variables']>;
+  if (account) call.set('account', findAccount(service!, account.id) ?? refuse(401, 'Sign in first'));
+  return value;
 }
 
 /** The query, checked and cleaned by its shape. */
 export function query<Shape extends z.ZodType>(call: Call, shape: Shape): z.output<Shape> {
-  return checked(shape, call.req.query());
+  return cleaned(shape.safeParse(call.req.query()));
 }
 
-function checked<Shape extends z.ZodType>(shape: Shape, value: unknown): z.output<Shape> {
-  const result = shape.safeParse(value);
+function cleaned<Value>(result: z.ZodSafeParseResult<Value>): Value {
   if (result.success) return result.data;
   const issues = result.error.issues.map(({ path, message }) => `${path.join('.')}: ${message}`);
   return refuse(400, issues.join('; '));

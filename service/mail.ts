@@ -1,9 +1,5 @@
-import type { Service } from './service';
-
-export interface Mail {
-  to: string;
-  text: string;
-}
+import type { Mail } from './testState';
+import type { Service } from './types';
 
 /** No mail leaves this service: what it would send can be read in its output. A test asks for it instead. */
 export function sendMail({ options, test }: Service, mail: Mail): void {

@@ -5,9 +5,10 @@ import { parseArgs } from 'node:util';
 import { serve } from '@hono/node-server';
 import { serveStatic } from '@hono/node-server/serve-static';
 
-import { identityProvidersSchema } from './accounts/identityTokens';
+import { identityProvidersSchema } from './accounts/identityProviders';
+import { lockFolder } from './folderLock';
 import { DEMO_PASSWORD } from './seeds/demoAccounts';
-import { Service } from './service';
+import { LocalService } from './service';
 
 const { values: flags } = parseArgs({
   options: {
@@ -15,19 +16,34 @@ const { values: flags } = parseArgs({
     /** Who can reach it. Another address than the loopback one opens it to the network. */
     host: { type: 'string', default: '127.0.0.1' },
     memory: { type: 'boolean', default: false },
+    /** Forgets what was kept and begins with the demo accounts. */
+    fresh: { type: 'boolean', default: false },
     'test-controls': { type: 'boolean', default: false },
   },
 });
 
 const WEB_BUILD = './dist/web';
 
-const service = new Service({
-  folder: flags.memory ? undefined : '.local/service',
+const folder = flags.memory ? undefined : '.local/service';
+if (folder) {
+  try {
+    lockFolder(folder);
+  } catch (error) {
+    console.error((error as Error).message);
+    process.exit(1);
+  }
+}
+for (const signal of ['SIGINT', 'SIGTERM'] as const) process.on(signal, () => process.exit());
+
+const service = new LocalService({
+  folder,
   hasTestControls: flags['test-controls'],
   demoPassword: process.env.DEMO_PASSWORD || DEMO_PASSWORD,
   telegramBotSecret: process.env.TELEGRAM_BOT_SECRET,
   identityProviders: identityProvidersSchema.parse(JSON.parse(process.env.IDENTITY_PROVIDERS || '{}')),
 });
+
+if (flags.fresh) service.reset();
 
 if (existsSync(WEB_BUILD)) {
   service.app.use('*', serveStatic({ root: WEB_BUILD }));

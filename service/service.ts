@@ -1,10 +1,12 @@
 import { Hono } from 'hono';
+import { bodyLimit } from 'hono/body-limit';
 import { cors } from 'hono/cors';
+import { createMiddleware } from 'hono/factory';
 import { HTTPException } from 'hono/http-exception';
 
 import { accountRoutes } from './accounts/accountRoutes';
+import { hasAccounts } from './accounts/accounts';
 import { avatarRoutes } from './accounts/avatarRoutes';
-import type { IdentityProviders } from './accounts/identityTokens';
 import { oauthRoutes } from './accounts/oauthRoutes';
 import { passwordRoutes } from './accounts/passwordRoutes';
 import { profileRoutes } from './accounts/profileRoutes';
@@ -21,7 +23,8 @@ import { articleRoutes } from './articles/articleRoutes';
 import { assistantRoutes } from './assistant/assistantRoutes';
 import { esotericRoutes } from './esoteric/esotericRoutes';
 import { gamificationRoutes } from './gamification/gamificationRoutes';
-import type { Env } from './http';
+import { refuse, type Env } from './http';
+import { healthSyncRoutes } from './health-sync/healthSyncRoutes';
 import { logFieldRoutes } from './log-form/logFieldRoutes';
 import { logOptionRoutes } from './log-form/logOptionRoutes';
 import { partnerRoutes } from './partners/partnerRoutes';
@@ -36,33 +39,27 @@ import { reportRoutes } from './reports/reportRoutes';
 import { postpartumRoutes } from './postpartum/postpartumRoutes';
 import { pregnancyRoutes } from './pregnancy/pregnancyRoutes';
 import { seedDemoAccounts } from './seeds/demoAccounts';
+import { keepStoriesOnTheirDay } from './seeds/storyDays';
 import { consentRoutes } from './settings/consentRoutes';
 import { labelRoutes } from './labels/labelRoutes';
 import { preferenceRoutes } from './settings/preferenceRoutes';
 import { storageRoutes } from './storage/storageRoutes';
 import { Store } from './store';
-import { testControls, TestControlState } from './testControls';
-
-export interface ServiceOptions {
-  /** Where records are kept. Without it they end with the process. */
-  folder?: string;
-  /** Answers under /__test, for tests only. */
-  hasTestControls?: boolean;
-  demoPassword?: string;
-  /** Shared with the Telegram bot. Without it nobody signs in with Telegram. */
-  telegramBotSecret?: string;
-  identityProviders?: IdentityProviders;
-}
+import { testControls } from './testControls';
+import { TestControlState } from './testState';
+import type { Service, ServiceOptions } from './types';
 
 /** One running Ambrel service: its records, its clock and its answers. */
-export class Service {
+export class LocalService implements Service {
   readonly store: Store;
   readonly test = new TestControlState();
   readonly app: Hono<Env>;
 
   constructor(readonly options: ServiceOptions = {}) {
     this.store = new Store(options.folder);
-    if (this.store.isEmpty) this.reset();
+    if (hasAccounts(this)) keepStoriesOnTheirDay(this);
+    else seedDemoAccounts(this);
+    this.store.flush();
     this.app = createApp(this);
   }
 
@@ -70,13 +67,24 @@ export class Service {
     return new Date(Date.now() + this.test.clockOffset);
   }
 
-  /** Back to the demo accounts as they are on the first day. */
   reset(): void {
     this.store.clear();
     seedDemoAccounts(this);
     this.store.flush();
   }
 }
+
+const MAX_FILE_BYTES = 30_000_000;
+const MAX_TEXT_BYTES = 2_000_000;
+
+const limitTo = (maxSize: number) =>
+  bodyLimit({ maxSize, onError: () => refuse(413, 'That is too much at once') });
+const [limitFile, limitText] = [limitTo(MAX_FILE_BYTES), limitTo(MAX_TEXT_BYTES)];
+
+const limitBody = createMiddleware<Env>((call, next) => {
+  const isForm = call.req.header('Content-Type')?.startsWith('multipart/form-data');
+  return isForm ? limitFile(call, next) : limitText(call, next);
+});
 
 function createApp(service: Service): Hono<Env> {
   const app = new Hono<Env>();
@@ -86,13 +94,14 @@ function createApp(service: Service): Hono<Env> {
     await next();
     service.store.flush();
   });
+  app.use(cors()); // the development build comes from another port, and draws pictures into a collage
+  app.use(limitBody);
   if (service.options.hasTestControls) app.route('/', testControls());
   app.route('/', pictureRoutes());
 
   app.route('/ambrel-avatars', storageRoutes());
 
   const api = app.basePath('/api/v1');
-  api.use(cors()); // the development build comes from another port
   api.route('/', accountRoutes());
   api.route('/', labelRoutes());
   api.route('/', passwordRoutes());
@@ -123,6 +132,7 @@ function createApp(service: Service): Hono<Env> {
   api.route('/', quickLogRoutes());
   api.route('/', contraceptionRoutes());
   api.route('/', medicationRoutes());
+  api.route('/', healthSyncRoutes());
   api.route('/', gamificationRoutes());
   api.route('/', pregnancyRoutes());
   api.route('/', postpartumRoutes());

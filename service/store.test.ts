@@ -1,7 +1,8 @@
-import { mkdtempSync } from 'node:fs';
+import { mkdtempSync, readdirSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
+import { lockFolder } from './folderLock';
 import { Store, table } from './store';
 
 const notes = table<string>('notes');
@@ -24,5 +25,26 @@ it('finds after a restart what it has kept, and nothing that was removed', () =>
   expect(restarted.everythingOf('lena')).toEqual({});
 
   restarted.clear();
-  expect(new Store(folder).isEmpty).toBe(true);
+  restarted.flush();
+  expect(new Store(folder).everythingOf('mia')).toEqual({});
+});
+
+it('goes on without a damaged file, names it and keeps it', () => {
+  const told = jest.spyOn(console, 'error').mockImplementation();
+  const folder = mkdtempSync(join(tmpdir(), 'ambrel-'));
+  writeFileSync(join(folder, 'notes.json'), '{"mia": {"today": "by m');
+  writeFileSync(join(folder, 'names.json'), '{"mia": {"first": "mia"}}');
+
+  expect(new Store(folder).everythingOf('mia')).toEqual({ names: ['mia'] });
+  expect(told.mock.calls[0]![0]).toContain('notes.json');
+  expect(readdirSync(folder)).toContainEqual(expect.stringMatching(/^notes\.json\.damaged/));
+});
+
+it('shares a folder with no other running service', () => {
+  const folder = mkdtempSync(join(tmpdir(), 'ambrel-'));
+  writeFileSync(join(folder, 'in-use-by'), String(process.ppid));
+  expect(() => lockFolder(folder)).toThrow(String(process.ppid));
+
+  writeFileSync(join(folder, 'in-use-by'), '4194305'); // no process has a number that high
+  expect(() => lockFolder(folder)).not.toThrow();
 });

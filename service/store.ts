@@ -26,24 +26,24 @@ export class Store {
   constructor(private readonly folder?: string) {
     if (!folder || !existsSync(folder)) return;
     for (const { name, ext, base } of readdirSync(folder).map((file) => parse(file))) {
-      if (ext === '.json') this.tables[name] = JSON.parse(readFileSync(join(folder, base), 'utf8'));
+      if (ext === '.json') this.tables[name] = readTable(join(folder, base));
     }
   }
 
-  get isEmpty(): boolean {
-    return Object.keys(this.tables).length === 0;
-  }
-
   clear(): void {
+    for (const name of Object.keys(this.tables)) this.changed.add(name);
     this.tables = {};
-    this.changed.clear();
-    if (this.folder) rmSync(this.folder, { recursive: true, force: true });
   }
 
   /** One owner's records of a table. */
   rows<Row>({ name }: Table<Row>, owner: string): Records<Row> {
-    const rows = ((this.tables[name] ??= {})[owner] ??= {}) as Record<string, Row>;
-    return new Records(rows, () => this.changed.add(name));
+    return new Records(
+      () => (this.tables[name]?.[owner] ?? {}) as Record<string, Row>,
+      () => {
+        this.changed.add(name);
+        return ((this.tables[name] ??= {})[owner] ??= {}) as Record<string, Row>;
+      },
+    );
   }
 
   /** Everyone who owns records of a table. */
@@ -58,6 +58,15 @@ export class Store {
         owners[owner] ? [[name, Object.values(owners[owner])]] : [],
       ),
     );
+  }
+
+  /** Writes all that an owner has anew, as the text that it is kept as. */
+  rewrite(owner: string, change: (text: string) => string): void {
+    for (const [name, owners] of Object.entries(this.tables)) {
+      if (!owners[owner]) continue;
+      owners[owner] = JSON.parse(change(JSON.stringify(owners[owner]))) as Rows;
+      this.changed.add(name);
+    }
   }
 
   /** Removes an owner's records of a table. */
@@ -81,42 +90,60 @@ export class Store {
 
   private write(name: string): void {
     if (!this.folder) return;
-    mkdirSync(this.folder, { recursive: true });
     const file = join(this.folder, `${name}.json`);
-    writeFileSync(`${file}.new`, JSON.stringify(this.tables[name] ?? {}), { mode: 0o600 });
+    if (!this.tables[name]) return rmSync(file, { force: true });
+
+    mkdirSync(this.folder, { recursive: true });
+    writeFileSync(`${file}.new`, JSON.stringify(this.tables[name]), { mode: 0o600 });
     renameSync(`${file}.new`, file); // a crash leaves the old file or the new one, never half of one
   }
 }
 
+/** A file that can't be read is named and kept aside: the other tables are whole, and its text may be mended by hand. */
+function readTable(file: string): Tables[string] {
+  try {
+    return JSON.parse(readFileSync(file, 'utf8')) as Tables[string];
+  } catch (error) {
+    const aside = `${file}.damaged-${Date.now()}`;
+    renameSync(file, aside);
+    console.error(`${file} can't be read and now lies in ${aside}. Going on without it.`, error);
+    return {};
+  }
+}
+
+/** Looks its records up each time: they may have been removed since it was made. */
 export class Records<Row> {
   constructor(
-    private readonly rows: Record<string, Row>,
-    private readonly onChange: () => void,
+    private readonly read: () => Record<string, Row>,
+    private readonly write: () => Record<string, Row>,
   ) {}
 
   get(key: string): Row | undefined {
-    return Object.hasOwn(this.rows, key) ? this.rows[key] : undefined;
+    const rows = this.read();
+    return Object.hasOwn(rows, key) ? rows[key] : undefined;
   }
 
   put(key: string, row: Row): Row {
-    Object.defineProperty(this.rows, key, {
+    Object.defineProperty(this.write(), key, {
       value: row,
       enumerable: true,
       configurable: true,
       writable: true,
     });
-    this.onChange();
     return row;
   }
 
   remove(key: string): boolean {
-    if (!Object.hasOwn(this.rows, key)) return false;
-    delete this.rows[key];
-    this.onChange();
+    if (!Object.hasOwn(this.read(), key)) return false;
+    delete this.write()[key];
     return true;
   }
 
   list(): Row[] {
-    return Object.values(this.rows);
+    return Object.values(this.read());
+  }
+
+  entries(): [key: string, row: Row][] {
+    return Object.entries(this.read());
   }
 }

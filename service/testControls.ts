@@ -3,65 +3,11 @@ import { createMiddleware } from 'hono/factory';
 import { z } from 'zod';
 
 import { findAccountByEmail } from './accounts/accounts';
-import { TestIdentities } from './accounts/testIdentities';
 import { endSessionsOf, expireSessionsOf } from './accounts/sessions';
+import { lastLinkToken, linkChat } from './accounts/telegramChats';
 import { body, refuse, routes, type Call, type Env } from './http';
-import type { Mail } from './mail';
 import { changeAppState } from './settings/appState';
-
-const faultSchema = z.object({
-  method: z.string(),
-  /** Below /api/v1. A star at the end stands for any rest. */
-  path: z.string(),
-  status: z.int().optional(),
-  /** Ends the connection without an answer. */
-  drop: z.boolean().optional(),
-  delayMs: z.int().optional(),
-  times: z.int().default(1),
-});
-
-export type Fault = z.input<typeof faultSchema>;
-
-interface RecordedRequest {
-  method: string;
-  path: string;
-  headers: Record<string, string>;
-  body: unknown;
-  status: number;
-}
-
-/** What a test has told the service to do, and what the service has seen since. */
-export class TestControlState {
-  clockOffset = 0;
-  faults: z.output<typeof faultSchema>[] = [];
-  requests: RecordedRequest[] = [];
-  mails: Mail[] = [];
-  readonly identities = new TestIdentities();
-
-  fail(fault: Fault): void {
-    this.faults.push(faultSchema.parse(fault));
-  }
-
-  takeFault(method: string, path: string) {
-    const fault = this.faults.find(
-      (candidate) =>
-        candidate.times > 0 &&
-        candidate.method.toUpperCase() === method &&
-        (candidate.path.endsWith('*')
-          ? path.startsWith(candidate.path.slice(0, -1))
-          : path === candidate.path),
-    );
-    if (fault) fault.times -= 1;
-    return fault;
-  }
-
-  reset(): void {
-    this.clockOffset = 0;
-    this.faults = [];
-    this.requests = [];
-    this.mails = [];
-  }
-}
+import { faultSchema } from './testState';
 
 const stateSchema = z
   .object({
@@ -79,6 +25,9 @@ const sessionsSchema = z.object({
   /** Both are refused from now on. */
   revoke: z.boolean().optional(),
 });
+
+/** She followed the last link to the bot that she asked for, and is `username` there. */
+const telegramStartSchema = z.object({ email: z.string(), username: z.string().optional() });
 
 export function testControls() {
   const controls = routes()
@@ -110,6 +59,13 @@ export function testControls() {
     .post('/identities', async (call) => {
       const claims = await body(call, z.looseObject({ sub: z.string() }));
       return call.json({ idToken: await call.var.service.test.identities.issueToken(claims) });
+    })
+    .post('/telegram-start', async (call) => {
+      const { email, username = null } = await body(call, telegramStartSchema);
+      const { service } = call.var;
+      const account = findAccountByEmail(service, email) ?? refuse(404, 'There is no such account');
+      linkChat(service, lastLinkToken(service, account.id), { chatId: 'test', username });
+      return call.json({});
     })
     .post('/now', async (call) => {
       const { iso } = await body(call, z.object({ iso: z.string() }));

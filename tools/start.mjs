@@ -32,7 +32,11 @@ function greet(address) {
     pregnant@example.com       week 24
     postpartum@example.com     has a baby
     partner@example.com        follows tracking@ and pregnant@
+    longtime@example.com       two years with Ambrel, and something of everything
+    paul@example.com           follows longtime@ and keeps a diary of his own
     new@example.com            has not finished onboarding
+
+  What you write is kept for the next time. To begin afresh: npm start -- --fresh
 `);
   if (!process.env.CI && process.stdout.isTTY) openBrowser(address);
 }

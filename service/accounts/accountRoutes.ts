@@ -4,7 +4,7 @@ import { body, refuse, routes, type Call } from '../http';
 import { createAccount, findAccountByEmail, toUser, type Account } from './accounts';
 import { sendCode } from './codes';
 import { hashPassword, isPassword } from './passwords';
-import { endSession, endSessionsOf, rotateSession, startSession } from './sessions';
+import { endSession, endSessionsOf, renewSession, startSession } from './sessions';
 import { signedIn } from './signedIn';
 
 /** Coming and going. */
@@ -30,7 +30,7 @@ export function accountRoutes() {
     })
     .post('/auth/refresh', async (call) => {
       const { refreshToken = '' } = await body(call, refreshTokenSchema);
-      const tokens = rotateSession(call.var.service, refreshToken);
+      const tokens = renewSession(call.var.service, refreshToken);
       return tokens ? call.json(tokens) : refuse(401, 'This session has ended');
     })
     .post('/auth/logout', async (call) => {

@@ -18,12 +18,28 @@ const logIn = (password = DEMO_PASSWORD) =>
 
 const refusal = (status: number) => ({ response: { status } });
 
-it('trades a refresh token once', async () => {
-  const { tokens } = await logIn();
-  const next = await post<AuthResult['tokens']>('/auth/refresh', tokens);
+const renew = (tokens: AuthResult['tokens']) => post<AuthResult['tokens']>('/auth/refresh', tokens);
 
-  await expect(post('/auth/refresh', tokens)).rejects.toMatchObject(refusal(401));
-  await expect(post('/auth/refresh', next)).resolves.toHaveProperty('accessToken');
+const isSignedIn = async ({ accessToken }: AuthResult['tokens']) =>
+  (await post('/preferences', {}, accessToken).catch(({ response }) => response.status)) !== 401;
+
+it('renews a session again when the answer was lost, and ends every other copy once the new tokens are used', async () => {
+  const { tokens } = await logIn();
+  const stolen = await renew(tokens);
+  const hers = await renew(tokens);
+  expect(await isSignedIn(hers)).toBe(true);
+
+  expect(await isSignedIn(stolen)).toBe(false);
+  await expect(renew(stolen)).rejects.toMatchObject(refusal(401));
+  await expect(renew(tokens)).rejects.toMatchObject(refusal(401));
+  await expect(renew(hers)).resolves.toHaveProperty('accessToken');
+});
+
+it('ends a session whose renewal was still on its way when she signed out', async () => {
+  const { tokens } = await logIn();
+  const late = await renew(tokens);
+  await post('/auth/logout', tokens);
+  expect(await isSignedIn(late)).toBe(false);
 });
 
 describe('a mailed code', () => {
@@ -91,6 +107,27 @@ describe('signing in with Telegram', () => {
   ])('refuses %s', async (_, login) => {
     await expect(post('/auth/oauth/telegram', login())).rejects.toMatchObject(refusal(401));
   });
+
+  it.each(['Google', 'a reset'])(
+    'opens nothing any more once the owner of the address came by %s',
+    async (way) => {
+      await post('/auth/oauth/telegram', signed(freshLogin()));
+      const herAddress = { email: 'eva@example.com', password: 'the password of a stranger' };
+      await post('/auth/oauth/telegram/complete', { telegramId: '42', ...herAddress });
+
+      if (way === 'Google') {
+        const claims = { sub: 'g1', email: herAddress.email, email_verified: true };
+        const idToken = await service.test.identities.issueToken(claims);
+        await post('/auth/oauth/google', { idToken });
+      } else {
+        await post('/auth/forgot-password', herAddress);
+        const code = service.test.mails.at(-1)!.text.slice(0, 6);
+        await post('/auth/reset-password', { ...herAddress, code, newPassword: 'a new password' });
+      }
+      const stranger = await post<AuthResult>('/auth/oauth/telegram', signed(freshLogin()));
+      expect(stranger).toMatchObject({ isNewUser: true, user: { email: '' } });
+    },
+  );
 
   it('adds the new user to the account that she had, if she has just been here', async () => {
     const link = {

@@ -1,9 +1,11 @@
 import { randomUUID } from 'node:crypto';
 
 import type { User } from '@ambrel/api-client';
+import { ConsentType } from '@ambrel/domain';
 
-import type { Service } from '../service';
+import { acceptConsent } from '../settings/consents';
 import { EVERYBODY, table } from '../store';
+import type { Service } from '../types';
 import { endSessionsOf } from './sessions';
 
 /** The user as the app sees her, and what only the service knows. */
@@ -29,11 +31,15 @@ export const findAccountByEmail = (service: Service, email: string): Account | u
 export const findAccountByIdentity = (service: Service, identity: string): Account | undefined =>
   all(service).find(({ identities }) => identities.includes(identity));
 
-export const saveAccount = ({ store }: Service, account: Account): Account =>
-  store.rows(accounts, EVERYBODY).put(account.id, account);
+/** Changes what it names, and nothing else of her account. */
+export function changeAccount({ store }: Service, id: string, change: Partial<Account>): Account {
+  const rows = store.rows(accounts, EVERYBODY);
+  return rows.put(id, { ...rows.get(id)!, ...change });
+}
 
+/** Whoever makes an account accepts the policy of that day. */
 export function createAccount(service: Service, fields: Partial<Account> & { email: string }): Account {
-  return saveAccount(service, {
+  const account: Account = {
     id: randomUUID(),
     displayName: null,
     avatarUrl: null,
@@ -48,7 +54,9 @@ export function createAccount(service: Service, fields: Partial<Account> & { ema
     pushToken: null,
     identities: [],
     ...fields,
-  });
+  };
+  acceptConsent(service, account.id, ConsentType.PRIVACY_POLICY, new Date(account.createdAt));
+  return service.store.rows(accounts, EVERYBODY).put(account.id, account);
 }
 
 /** Removes the account and all that belongs to it. */
@@ -68,5 +76,7 @@ export function toUser(account: Account): User {
   } = account;
   return user;
 }
+
+export const hasAccounts = (service: Service): boolean => all(service).length > 0;
 
 const all = ({ store }: Service) => store.rows(accounts, EVERYBODY).list();

@@ -1,7 +1,7 @@
 import { createHash, randomInt, timingSafeEqual } from 'node:crypto';
 
 import { sendMail } from '../mail';
-import type { Service } from '../service';
+import type { Service } from '../types';
 import { table } from '../store';
 import type { Account } from './accounts';
 

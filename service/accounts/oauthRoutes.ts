@@ -6,11 +6,11 @@ import {
   createAccount,
   findAccountByEmail,
   findAccountByIdentity,
-  saveAccount,
+  changeAccount,
   type Account,
 } from './accounts';
+import { confirmAddress } from './confirmedAddress';
 import { readIdentityToken, type Provider } from './identityTokens';
-import { endSessionsOf } from './sessions';
 
 /** Signing in with an account at Google or Apple. */
 export function oauthRoutes() {
@@ -47,16 +47,7 @@ async function signInWith(call: Call, provider: Provider) {
   return call.json(authResult(call, account));
 }
 
-/**
- * The address is hers, so the account is too. Unless she had confirmed it before, someone else may have made the account
- * in her name; whatever opened it until now no longer does.
- */
 function adopt({ var: { service } }: Call, account: Account, identity: string): Account {
-  if (!account.isEmailVerified) endSessionsOf(service, account.id);
-  return saveAccount(service, {
-    ...account,
-    passwordHash: account.isEmailVerified ? account.passwordHash : null,
-    isEmailVerified: true,
-    identities: [...account.identities, identity],
-  });
+  const { identities } = confirmAddress(service, account);
+  return changeAccount(service, account.id, { identities: [...identities, identity] });
 }

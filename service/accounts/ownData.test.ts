@@ -1,5 +1,6 @@
 import { apiClient } from '@ambrel/api-client';
 
+import { useAuthStore } from '@/session';
 import { signIn, startLocalService } from '@/testing/localService';
 
 const service = startLocalService();
@@ -38,4 +39,11 @@ it('links the Telegram chat that its bot reports, and believes nobody else', asy
 
   await send(service.options.telegramBotSecret!);
   expect(await get('/auth/telegram/status')).toEqual({ linked: true, username: 'mia' });
+});
+
+it('lets a newcomer in without asking for what she has just accepted', async () => {
+  const newcomer = { email: 'eva@example.com', password: 'long enough' };
+  const { data } = await apiClient.post('/auth/register', newcomer);
+  useAuthStore.getState().setAuth(data.user, data.tokens.accessToken);
+  expect(await get('/gdpr/consent/status')).toMatchObject({ hasConsent: true });
 });

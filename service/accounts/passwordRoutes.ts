@@ -6,8 +6,9 @@ import {
 } from '@ambrel/domain';
 
 import { body, refuse, routes } from '../http';
-import { findAccountByEmail, saveAccount } from './accounts';
+import { findAccountByEmail, changeAccount } from './accounts';
 import { redeemCode, sendCode } from './codes';
+import { confirmAddress } from './confirmedAddress';
 import { hashPassword, isPassword } from './passwords';
 import { endSessionsOf } from './sessions';
 import { accessToken, signedIn } from './signedIn';
@@ -22,7 +23,7 @@ export function passwordRoutes() {
       if (userId !== account.id || !redeemCode(service, account.id, 'verify-email', code)) {
         refuse(400, 'This code is wrong or has run out');
       }
-      saveAccount(service, { ...account, isEmailVerified: true });
+      changeAccount(service, account.id, { isEmailVerified: true });
       return call.body(null, 204);
     })
     .post('/auth/verify-email/resend', signedIn, (call) => {
@@ -42,18 +43,18 @@ export function passwordRoutes() {
       if (!account || !redeemCode(service, account.id, 'reset-password', code)) {
         return refuse(400, 'This code is wrong or has run out');
       }
-      // the code came by mail, so the address is hers
-      saveAccount(service, { ...account, passwordHash: hashPassword(newPassword), isEmailVerified: true });
+      confirmAddress(service, account); // the code came by mail
+      changeAccount(service, account.id, { passwordHash: hashPassword(newPassword) });
       endSessionsOf(service, account.id);
       return call.body(null, 204);
     })
     .post('/auth/change-password', signedIn, async (call) => {
-      const { service, account } = call.var;
       const { currentPassword, newPassword } = await body(call, changePasswordSchema);
+      const { service, account } = call.var;
       if (!account.passwordHash || !isPassword(currentPassword, account.passwordHash)) {
         refuse(400, 'The current password is wrong');
       }
-      saveAccount(service, { ...account, passwordHash: hashPassword(newPassword) });
+      changeAccount(service, account.id, { passwordHash: hashPassword(newPassword) });
       endSessionsOf(service, account.id, accessToken(call));
       return call.body(null, 204);
     });

@@ -4,7 +4,7 @@ import { z } from 'zod';
 import { forgetCycleData } from '../cycles/cycleData';
 import { body, routes } from '../http';
 import { forgetPregnancy } from '../pregnancy/forgetPregnancy';
-import { deleteAccount, saveAccount, toUser } from './accounts';
+import { deleteAccount, changeAccount, toUser } from './accounts';
 
 const pushTokenSchema = z.object({ pushToken: z.string().min(1).max(500) });
 
@@ -13,16 +13,16 @@ export function profileRoutes() {
   return routes()
     .patch('/users/profile', async (call) => {
       const { displayName } = await body(call, updateProfileSchema);
-      return call.json(toUser(saveAccount(call.var.service, { ...call.var.account, displayName })));
+      return call.json(toUser(changeAccount(call.var.service, call.var.account.id, { displayName })));
     })
     .patch('/users/me/goal', async (call) => {
       const { goal } = await body(call, updateGoalSchema);
       if (goal !== UserGoal.PREGNANT) forgetPregnancy(call); // she was told so before she left it
-      return call.json(toUser(saveAccount(call.var.service, { ...call.var.account, goal })));
+      return call.json(toUser(changeAccount(call.var.service, call.var.account.id, { goal })));
     })
     .patch('/auth/push-token', async (call) => {
       const { pushToken } = await body(call, pushTokenSchema);
-      saveAccount(call.var.service, { ...call.var.account, pushToken });
+      changeAccount(call.var.service, call.var.account.id, { pushToken });
       return call.body(null, 204);
     })
     .get('/users/me/export', (call) => {

@@ -2,39 +2,45 @@ import { createHash, randomBytes } from 'node:crypto';
 
 import type { AuthTokens } from '@ambrel/api-client';
 
-import type { Service } from '../service';
 import { EVERYBODY, table } from '../store';
+import type { Service } from '../types';
 
 const ACCESS_TOKEN_LIFE_MS = 15 * 60_000;
 
-/** One signed-in device. Of its tokens only the hashes are kept. */
+/** A pair of tokens that a device holds. Only their hashes are kept. */
 interface Session {
   accountId: string;
   accessHash: string;
   refreshHash: string;
   accessExpiresAt: number;
+  /** The refresh token that was traded for this pair. It works until one of this pair has been used. */
+  formerHash?: string;
 }
 
 const sessions = table<Session>('sessions');
 
-export function startSession(service: Service, accountId: string): AuthTokens {
+export function startSession(service: Service, accountId: string, formerHash?: string): AuthTokens {
   const tokens = { accessToken: newToken(), refreshToken: newToken() };
   const session = {
     accountId,
     accessHash: hash(tokens.accessToken),
     refreshHash: hash(tokens.refreshToken),
     accessExpiresAt: service.now().getTime() + ACCESS_TOKEN_LIFE_MS,
+    formerHash,
   };
   all(service).put(session.refreshHash, session);
   return tokens;
 }
 
-/** Trades a refresh token for new tokens. It works once: the old one is refused from then on. */
-export function rotateSession(service: Service, refreshToken: string): AuthTokens | null {
+/**
+ * Trades a refresh token for new tokens. The answer may never arrive, so the old one goes on working until one of the
+ * new ones is used.
+ */
+export function renewSession(service: Service, refreshToken: string): AuthTokens | null {
   const session = all(service).get(hash(refreshToken));
   if (!session) return null;
-  all(service).remove(session.refreshHash);
-  return startSession(service, session.accountId);
+  settle(service, session);
+  return startSession(service, session.accountId, session.refreshHash);
 }
 
 export function accountOfToken(service: Service, accessToken: string): string | null {
@@ -42,11 +48,35 @@ export function accountOfToken(service: Service, accessToken: string): string | 
   const session = all(service)
     .list()
     .find(({ accessHash }) => accessHash === wanted);
-  return session && session.accessExpiresAt > service.now().getTime() ? session.accountId : null;
+  if (!session || session.accessExpiresAt <= service.now().getTime()) return null;
+  settle(service, session);
+  return session.accountId;
+}
+
+/**
+ * These tokens have arrived. The one that they were traded for ends, and so does every other pair that it was traded
+ * for: a lost answer, or a thief's.
+ */
+function settle(service: Service, { formerHash, ...session }: Session): void {
+  if (!formerHash) return;
+  all(service).remove(formerHash);
+  endRenewalsOf(service, formerHash);
+  all(service).put(session.refreshHash, session);
 }
 
 export function endSession(service: Service, refreshToken: string): void {
-  all(service).remove(hash(refreshToken));
+  const refreshHash = hash(refreshToken);
+  const session = all(service).get(refreshHash);
+  if (!session) return;
+  settle(service, session);
+  endRenewalsOf(service, refreshHash);
+  all(service).remove(refreshHash);
+}
+
+function endRenewalsOf(service: Service, refreshHash: string): void {
+  for (const session of all(service).list()) {
+    if (session.formerHash === refreshHash) all(service).remove(session.refreshHash);
+  }
 }
 
 /** Signs an account out on its devices, but for the one that holds the given token. */

@@ -3,7 +3,7 @@ import { createHash, createHmac, timingSafeEqual } from 'node:crypto';
 import type { TelegramLoginBody } from '@ambrel/api-client';
 
 import { refuse } from '../http';
-import type { Service } from '../service';
+import type { Service } from '../types';
 
 const LOGIN_LIFE_MS = 10 * 60_000;
 

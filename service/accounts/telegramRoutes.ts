@@ -2,7 +2,7 @@ import { telegramCompleteSchema, telegramLoginSchema } from '@ambrel/domain';
 import type { TelegramCompleteBody } from '@ambrel/api-client';
 
 import { body, refuse, routes, type Call } from '../http';
-import type { Service } from '../service';
+import type { Service } from '../types';
 import { EVERYBODY, table } from '../store';
 import { accountOf, authResult } from './accountRoutes';
 import {
@@ -10,7 +10,7 @@ import {
   deleteAccount,
   findAccountByEmail,
   findAccountByIdentity,
-  saveAccount,
+  changeAccount,
   type Account,
 } from './accounts';
 import { sendCode } from './codes';
@@ -64,7 +64,7 @@ function completed(call: Call, account: Account, wish: Omit<TelegramCompleteBody
   if (findAccountByEmail(service, email)) refuse(409, 'There is an account with this email already');
 
   const passwordHash = hashPassword(password);
-  const withEmail = saveAccount(service, { ...account, email, displayName, passwordHash });
+  const withEmail = changeAccount(service, account.id, { email, displayName, passwordHash });
   sendCode(service, withEmail, 'verify-email');
   return withEmail;
 }
@@ -86,7 +86,7 @@ function provenAccount({ var: { service } }: Call, telegramId: string): Account 
 /** The account that she already had takes over the Telegram id; the new one was still empty. */
 function moveInto(service: Service, fresh: Account, existing: Account): Account {
   deleteAccount(service, fresh.id);
-  return saveAccount(service, { ...existing, identities: [...existing.identities, ...fresh.identities] });
+  return changeAccount(service, existing.id, { identities: [...existing.identities, ...fresh.identities] });
 }
 
 const identityOf = (telegramId: string | number) => `telegram:${telegramId}`;

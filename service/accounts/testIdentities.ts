@@ -2,7 +2,7 @@ import { generateKeyPairSync } from 'node:crypto';
 
 import { sign } from 'hono/jwt';
 
-import type { IdentityClaims } from './identityTokens';
+import type { IdentityClaims } from './identityProviders';
 
 const ISSUER = 'https://identities.example';
 const AUDIENCE = 'ambrel';

@@ -65,29 +65,33 @@ export const isArticle = (id: string): boolean => LIBRARY.some((writing) => arti
 export const articleId = (slug: string): string => `article-${slug}`;
 
 function toArticle(call: Call, writing: Writing, wanted: string): Article {
-  const [locale, { title, description, content }] = textIn(writing, wanted);
+  const [locale, text] = textIn(writing, wanted);
   return {
     id: articleId(writing.slug),
     slug: writing.slug,
-    imageUrl: new URL(`/ambrel-avatars/articles/${writing.slug}.png`, call.req.url).href,
+    imageUrl:
+      writing.hasPicture === false
+        ? null
+        : new URL(`/ambrel-avatars/articles/${writing.slug}.png`, call.req.url).href,
     tags: writing.tags,
     isSaved: own(call, savedArticles).get(articleId(writing.slug)) !== undefined,
     publishedAt: `${writing.publishedOn}T08:00:00.000Z`,
     authorName: 'The Ambrel team',
     availableLocales: Object.keys(writing.texts),
-    translation: { locale, title, description, content: `${DISCLAIMER}\n\n${content}` },
+    translation: text ? { ...text, locale, content: `${DISCLAIMER}\n\n${text.content}` } : null,
     citations: writing.sources.map(citation),
     sources: [],
   };
 }
 
 /** In the language asked for, or else in English. */
-function textIn({ texts }: Writing, locale: string): [locale: string, text: Text] {
+function textIn({ texts }: Writing, locale: string): [locale: string, text?: Text] {
   const text = Object.hasOwn(texts, locale) ? texts[locale] : undefined;
   return text ? [locale, text] : ['en', texts.en];
 }
 
-function mentions({ title, description, content }: Text, search: string): boolean {
+function mentions(text: Text | undefined, search: string): boolean {
+  const { title = '', description = '', content = '' } = text ?? {};
   return `${title}\n${description}\n${content}`.toLowerCase().includes(search.trim().toLowerCase());
 }
 

@@ -6,7 +6,7 @@ import { streamSSE } from 'hono/streaming';
 import { z } from 'zod';
 
 import { body, form, own, refuse, routes, today, type Call } from '../http';
-import { keepPicture, pictureFile, pictureLink } from '../pictures/pictures';
+import { pictureFile, pictureLink, pictures } from '../pictures/pictures';
 import { consentStatus } from '../settings/consents';
 import { table } from '../store';
 import { conversations, converse, messagesOf, type Answer } from './conversations';
@@ -65,7 +65,7 @@ export function assistantRoutes() {
       askConsent(call);
       const { photo } = await form(call, z.object({ photo: pictureFile }));
       const name = { owner: call.var.account.id, id: randomUUID() };
-      await keepPicture(call.var.service, name, photo);
+      own(call, pictures).put(name.id, photo);
       return call.json({ imageUrl: pictureLink(call, name) }, 201);
     })
     .post('/ai/smart-log/transcribe-voice', async (call) => {

@@ -2,7 +2,7 @@ import type { DailyLog } from '@ambrel/api-client';
 import { BleedingIntensity } from '@ambrel/domain';
 
 import { bleedingName } from '../wording';
-import type { Finding } from './findings';
+import type { Finding } from './finding';
 import { isDenied, meanings, type Phrases } from './phrases';
 
 const NO_BLEEDING =

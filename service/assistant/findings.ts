@@ -1,18 +1,9 @@
-import type { DailyLog } from '@ambrel/api-client';
 import { ProtectionType, SexualActivityType } from '@ambrel/domain';
 
 import { listed, plainName } from '../wording';
 import { bleeding } from './bleedingFinding';
+import type { Finding } from './finding';
 import { isDenied, meanings, MOOD_PHRASES, MUCUS_PHRASES, STRESS_CAUSES, SYMPTOM_PHRASES } from './phrases';
-
-/** One thing that a sentence says about a day. */
-export interface Finding {
-  toolName: string;
-  /** What it changes about the day as it stands. */
-  change: (log: DailyLog) => Partial<DailyLog>;
-  /** In her words, to be read back: "heavy bleeding". */
-  summary: string;
-}
 
 const POUND_IN_KG = 0.453592;
 

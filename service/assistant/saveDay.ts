@@ -5,7 +5,7 @@ import { questionAfter, type BleedingQuestion } from '../daily-logs/bleedingQues
 import { dailyLogs, emptyLog } from '../daily-logs/dailyLogs';
 import { own, type Call } from '../http';
 import { listed, spoken } from '../wording';
-import type { Finding } from './findings';
+import type { Finding } from './finding';
 
 export interface SavedDay {
   date: string;

@@ -1,5 +1,6 @@
 import { dayMeant } from './dayMeant';
-import { findingsIn, note, type Finding } from './findings';
+import type { Finding } from './finding';
+import { findingsIn, note } from './findings';
 
 export interface Understanding {
   /** The day that the talk is about from now on. */

@@ -51,9 +51,9 @@ function methodRoutes() {
       return call.json(toContraceptionMethod(method, today(call)), 201);
     })
     .put('/:id', async (call) => {
-      const method = methodOf(call);
       const change = await body(call, updateContraceptionMethodSchema);
       if (change.expiryDate) realDay(change.expiryDate);
+      const method = methodOf(call);
       const saved = own(call, contraceptionMethods).put(method.id, { ...method, ...change });
       return call.json(toContraceptionMethod(saved, today(call)));
     })
@@ -73,8 +73,8 @@ function methodRoutes() {
       return call.json(events.sort((a, b) => b.occurredAt.localeCompare(a.occurredAt)));
     })
     .post('/:id/events', async (call) => {
-      const { id: methodId } = methodOf(call);
       const { notes = null, ...event } = await body(call, createContraceptionEventSchema);
+      const { id: methodId } = methodOf(call);
       const id = randomUUID();
       return call.json(own(call, contraceptionEvents).put(id, { id, methodId, notes, ...event }), 201);
     });

@@ -7,7 +7,7 @@ import type { z } from 'zod';
 import { addToDay, daysFrom } from '../days';
 import { table, type Records } from '../store';
 
-const EXPIRES_SOON_DAYS = 30;
+const EXPIRES_SOON_DAYS = 90;
 
 interface StoredMethod extends Omit<ContraceptionMethod, 'expiryInfo'> {
   expiryDate: string | null;
@@ -66,9 +66,14 @@ export const pillOfDay = (methods: Methods, day: string): StoredMethod | undefin
   pillInUse(methods, day) ?? listPills(methods)[0];
 
 export const pillInUse = (methods: Methods, day: string): StoredMethod | undefined =>
-  listPills(methods).find(
-    ({ startDate, endDate }) => startDate <= day && (endDate === null || day <= endDate),
-  );
+  listPills(methods).find((method) => isInUse(method, day));
+
+/** The method that a day stood under, whatever came after it. */
+export const methodOnDay = (methods: Methods, day: string): StoredMethod | undefined =>
+  listMethods(methods).find((method) => isInUse(method, day));
+
+const isInUse = ({ startDate, endDate }: StoredMethod, day: string): boolean =>
+  startDate <= day && (endDate === null || day <= endDate);
 
 const listPills = (methods: Methods) =>
   listMethods(methods).filter(({ type }) => DAILY_INTAKE_METHODS.includes(type));

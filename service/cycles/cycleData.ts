@@ -1,11 +1,12 @@
 import { conversations } from '../assistant/conversations';
 import { dailyLogs } from '../daily-logs/dailyLogs';
+import { healthSamples } from '../health-sync/healthSamples';
 import { pictures } from '../pictures/pictures';
-import type { Service } from '../service';
+import type { Service } from '../types';
 import { usualLengths } from './usualLengths';
 
 /** What she has written about her cycle. Whatever is worked out from it goes with it. */
-const CYCLE_DATA = [dailyLogs, usualLengths, conversations];
+const CYCLE_DATA = [dailyLogs, usualLengths, conversations, healthSamples];
 
 export function forgetCycleData({ store }: Service, owner: string): void {
   const tests = store

@@ -1,12 +1,13 @@
 import type { CalendarDay, CyclePrediction, DayRange } from '@ambrel/api-client';
 import { shouldHideFertileWindow } from '@ambrel/domain';
 
-import { activeMethod, contraceptionMethods } from '../contraception/methods';
+import { contraceptionMethods, methodOnDay } from '../contraception/methods';
 import { dailyLogs } from '../daily-logs/dailyLogs';
+import { measuresByDay } from '../health-sync/healthSamples';
 import { today, type Call } from '../http';
 import { isForetellable, pregnancies, withPregnancies } from '../pregnancy/pregnancies';
-import type { Service } from '../service';
-import { calendar, cycleHistory, predict, type CycleHistory } from './cycleRules';
+import type { Service } from '../types';
+import { calendar, cycleHistory, predict, type CycleHistory, type CycleRecords } from './cycleRules';
 import { usualLengths } from './usualLengths';
 
 /** Whose cycles, seen from which day. */
@@ -37,11 +38,16 @@ export const isInterrupted = (cycles: CyclesOf, date: string): boolean =>
 
 const pregnanciesOf = ({ service, owner }: CyclesOf) => service.store.rows(pregnancies, owner).list();
 
-const recordsOf = ({ service: { store }, owner, today }: CyclesOf) => ({
-  logs: store.rows(dailyLogs, owner).list(),
-  usual: store.rows(usualLengths, owner).get('current'),
-  today,
-  ovulates: !shouldHideFertileWindow({
-    methodType: activeMethod(store.rows(contraceptionMethods, owner))?.type,
-  }),
-});
+function recordsOf(cycles: CyclesOf): CycleRecords {
+  const { service, owner, today } = cycles;
+  const { store } = service;
+  const methods = store.rows(contraceptionMethods, owner);
+  return {
+    logs: store.rows(dailyLogs, owner).list(),
+    usual: store.rows(usualLengths, owner).get('current'),
+    today,
+    ovulatesOn: (day) => !shouldHideFertileWindow({ methodType: methodOnDay(methods, day)?.type }),
+    pregnancyEnds: pregnanciesOf(cycles).flatMap(({ endedOn }) => endedOn ?? []),
+    measures: measuresByDay(service, owner),
+  };
+}

@@ -1,7 +1,9 @@
 import type { CalendarDay, Cycle, CyclePrediction, DailyLog, DayRange } from '@ambrel/api-client';
 import { BleedingIntensity, CyclePhase, CycleStatus, getCyclePhase, PregnancyRisk } from '@ambrel/domain';
 
+import { emptyLog } from '../daily-logs/dailyLogs';
 import { addToDay, daysFrom, eachDay } from '../days';
+import type { DayMeasures } from '../health-sync/healthSamples';
 import type { UsualLengths } from './usualLengths';
 import { stableId } from '../stableId';
 
@@ -15,14 +17,19 @@ const CYCLES_TO_LEARN_FROM = 6;
 /** Outside of these a start was marked twice, or one was never logged. */
 const SHORTEST_CYCLE = 11;
 const LONGEST_CYCLE = 90;
+/** The app shows a phase with less than 0.5 as a guess. */
+const UNSURE = 0.4;
 
 /** What the cycles are worked out from. */
 export interface CycleRecords {
   logs: DailyLog[];
   today: string;
   usual?: UsualLengths;
-  /** False while her contraception suppresses it: there are no fertile days then. */
-  ovulates?: boolean;
+  /** Not while her contraception suppresses it: there are no fertile days then. */
+  ovulatesOn?: (day: string) => boolean;
+  /** The last days of earlier pregnancies. */
+  pregnancyEnds?: string[];
+  measures?: Map<string, DayMeasures>;
 }
 
 export interface CycleHistory {
@@ -32,18 +39,24 @@ export interface CycleHistory {
   periodLength: number;
   /** From 0 to 1: grows with the number of finished cycles, and shrinks the more they differ. */
   confidence: number;
+  /** Today, and so in the days to come. */
   ovulates: boolean;
 }
+
+const always = () => true;
 
 const isBleeding = (log: DailyLog) =>
   log.bleedingIntensity !== null && log.bleedingIntensity !== BleedingIntensity.SPOTTING;
 
-export function cycleHistory({ logs, today, usual, ovulates = true }: CycleRecords): CycleHistory {
+export function cycleHistory(records: CycleRecords): CycleHistory {
+  const { logs, today, usual, ovulatesOn = always, pregnancyEnds = [] } = records;
   const starts = periodStarts(logs.filter(({ date }) => date <= today));
   const cycles = starts.map((startDate, index): Cycle => {
     const next = starts[index + 1];
     const length = next ? daysFrom(startDate, next) : null;
-    return { id: stableId(startDate), startDate, length, status: statusOf(length) };
+    const isPaused = pregnancyEnds.some((day) => startDate <= day && next !== undefined && day < next);
+    const status = isPaused ? CycleStatus.PAUSED : statusOf(length);
+    return { id: stableId(startDate), startDate, length, status };
   });
 
   const completed = cycles
@@ -58,7 +71,7 @@ export function cycleHistory({ logs, today, usual, ovulates = true }: CycleRecor
       usual?.periodLength ??
       USUAL_PERIOD,
     confidence: confidenceIn(lengths),
-    ovulates,
+    ovulates: ovulatesOn(today),
   };
 }
 
@@ -118,36 +131,48 @@ export function predict(history: CycleHistory, now: Date, periodsAhead = 0): Cyc
 export function calendar(records: CycleRecords, { startDate, endDate }: DayRange): CalendarDay[] {
   const history = cycleHistory(records);
   const logOf = new Map(records.logs.map((log) => [log.date, log]));
-  return eachDay(startDate, endDate).map((date) =>
-    calendarDay(history, date, records.today, logOf.get(date)),
-  );
+  return eachDay(startDate, endDate).map((date) => calendarDay(records, history, date, logOf.get(date)));
 }
 
-function calendarDay(history: CycleHistory, date: string, today: string, log?: DailyLog): CalendarDay {
+function calendarDay(
+  { today, ovulatesOn = always, measures }: CycleRecords,
+  history: CycleHistory,
+  date: string,
+  log?: DailyLog,
+): CalendarDay {
   const cycle = history.cycles.findLast(({ startDate }) => startDate <= date);
-  const logged = { hasLog: log !== undefined, log: log ? summary(log) : null };
+  const wristTempDeviation = measures?.get(date)?.wristTempDeviation ?? null;
+  const isKnown = log !== undefined || wristTempDeviation !== null;
+  const logged = {
+    hasLog: log !== undefined,
+    log: isKnown ? { ...summary(log ?? emptyLog(date)), wristTempDeviation } : null,
+  };
   if (!cycle) return { ...unknownDay(date), ...logged };
 
   const length = cycle.length ?? history.cycleLength;
   const dayOfCycle = dayInCycle(cycle, date, today, length);
   const isConfirmedBleeding = log !== undefined && isBleeding(log);
   const periodLength = log?.noBleedingConfirmed ? 0 : history.periodLength;
-  const phase = isConfirmedBleeding
-    ? CyclePhase.MENSTRUAL
-    : getCyclePhase({ dayOfCycle, cycleLength: length, periodLength });
+  // today may be the day on which a period that is due begins: she is asked about it
+  const daysLate = dayOfCycle - length - 1;
+  const isAwaited = date === today && daysLate >= 0 && daysLate < periodLength;
+  const phase =
+    isConfirmedBleeding || isAwaited
+      ? CyclePhase.MENSTRUAL
+      : getCyclePhase({ dayOfCycle, cycleLength: length, periodLength });
   const toOvulation = length - LUTEAL_DAYS - dayOfCycle;
-  const isFertile =
-    history.ovulates && toOvulation <= 5 && toOvulation >= -1 && phase !== CyclePhase.MENSTRUAL;
+  const ovulates = ovulatesOn(date);
+  const isFertile = ovulates && toOvulation <= 5 && toOvulation >= -1 && phase !== CyclePhase.MENSTRUAL;
 
   return {
     date,
     dayOfCycle,
     phase,
     isFertile,
-    isOvulation: history.ovulates && toOvulation === 0,
+    isOvulation: ovulates && toOvulation === 0,
     isPeriodStart: dayOfCycle === 1,
     pregnancyRisk: riskOf(isFertile, toOvulation),
-    confidence: isConfirmedBleeding ? 1 : history.confidence,
+    confidence: isConfirmedBleeding ? 1 : Math.min(history.confidence, isAwaited ? UNSURE : 1),
     ...logged,
     cycleId: date <= today || date < nextStart(cycle, history) ? cycle.id : null,
   };
@@ -167,11 +192,10 @@ function riskOf(isFertile: boolean, toOvulation: number): PregnancyRisk {
   return toOvulation <= 8 && toOvulation >= -3 ? PregnancyRisk.LOW : PregnancyRisk.NONE;
 }
 
-function summary(log: DailyLog): NonNullable<CalendarDay['log']> {
+function summary(log: DailyLog): Omit<NonNullable<CalendarDay['log']>, 'wristTempDeviation'> {
   return {
     bleedingIntensity: log.bleedingIntensity,
     temperature: log.temperature,
-    wristTempDeviation: null,
     hasMoods: log.moods.length > 0,
     hasSymptoms: log.symptoms.length > 0,
     hasSexualActivity: log.sexualActivities.length > 0,

@@ -5,7 +5,7 @@ import { TestPhotoType } from '@ambrel/domain';
 import { z } from 'zod';
 
 import { body, form, own, refuse, routes, type Call } from '../http';
-import { keepPicture, pictureFile, pictures } from '../pictures/pictures';
+import { pictureFile, pictures } from '../pictures/pictures';
 import { realDay } from './dailyLogRoutes';
 import { dailyLogs, emptyLog } from './dailyLogs';
 import { withPictureLink } from './testPhotos';
@@ -27,7 +27,7 @@ export function testPhotoRoutes() {
       const date = realDay(call.req.param('date'));
       const { photo, ...result } = await form(call, photoSchema);
       const test = addTest(call, date, result);
-      await keepPicture(call.var.service, { owner: call.var.account.id, id: test.id }, photo);
+      own(call, pictures).put(test.id, photo);
       return call.json(withPictureLink(call, test), 201);
     })
     .post('/daily-logs/:date/test-results', async (call) => {

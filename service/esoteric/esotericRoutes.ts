@@ -10,7 +10,7 @@ import {
 } from '@ambrel/domain';
 import { z } from 'zod';
 
-import { saveAccount } from '../accounts/accounts';
+import { changeAccount } from '../accounts/accounts';
 import { body, query, routes, today, type Call } from '../http';
 import { changePreferences } from '../settings/preferences';
 import { answerTest, personalityOf, startTest } from './personalityTest';
@@ -33,7 +33,7 @@ export function esotericRoutes() {
     .get('/esoteric/daily-summary', (call) => call.json(summaryOf(call)))
     .patch('/users/me/birth-date', async (call) => {
       const { birthDate } = await body(call, updateBirthDateSchema);
-      saveAccount(call.var.service, { ...call.var.account, birthDate });
+      changeAccount(call.var.service, call.var.account.id, { birthDate });
       return call.body(null, 204);
     })
     .post('/users/me/dismiss-discovery', (call) => {

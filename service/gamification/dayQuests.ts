@@ -51,7 +51,7 @@ const medicationQuests = (diary: Diary, day: string) =>
 
 function wellnessOfDay(day: string): QuestType[] {
   const { min, max } = WELLNESS_DAILY_COUNT;
-  const turn = daysFrom('2020-01-01', day);
+  const turn = Math.abs(daysFrom('2020-01-01', day));
   return Array.from(
     { length: min + (turn % (max - min + 1)) },
     (_, index) => WELLNESS_QUEST_POOL[(turn * min + index) % WELLNESS_QUEST_POOL.length]!,

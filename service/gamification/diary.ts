@@ -1,9 +1,10 @@
 import type { DailyLog } from '@ambrel/api-client';
-import { HEALTH_QUEST_TYPES, type QuestType, type updateDailyLogSchema } from '@ambrel/domain';
+import { HEALTH_QUEST_TYPES, QuestType, type updateDailyLogSchema } from '@ambrel/domain';
 import type { z } from 'zod';
 
 import { contraceptionMethods, pillInUse } from '../contraception/methods';
-import { dailyLogs } from '../daily-logs/dailyLogs';
+import { dailyLogs, emptyLog } from '../daily-logs/dailyLogs';
+import { measuresByDay } from '../health-sync/healthSamples';
 import {
   byHerCalendar,
   isTaken,
@@ -11,7 +12,7 @@ import {
   medications,
   type StoredMedication,
 } from '../medications/medications';
-import type { Service } from '../service';
+import type { Service } from '../types';
 import { table } from '../store';
 
 /** What she counted for a quest herself. */
@@ -34,9 +35,8 @@ type LoggedDay = DailyLog & HealthMeasures;
 
 const ML_PER_GLASS = 250;
 
-/** What a day's log says about a quest. */
+/** What a day's log, or her phone, says about a quest. */
 const MEASURES: Partial<Record<QuestType, (log: LoggedDay) => number>> = {
-  LOG_TODAY: () => 1,
   DRINK_WATER: ({ waterMl }) => Math.floor((waterMl ?? 0) / ML_PER_GLASS),
   STEPS: ({ steps }) => steps ?? 0,
   SLEEP: ({ sleepMinutes }) => Math.round((sleepMinutes ?? 0) / 6) / 10, // hours
@@ -69,6 +69,9 @@ export function diaryOf(service: Service, owner: string, calendarDay: (instant: 
       .list()
       .map((log) => [log.date, log]),
   );
+  const measures = measuresByDay(service, owner);
+  const measured = (day: string, type: QuestType) =>
+    MEASURES[type]?.({ ...emptyLog(day), ...measures.get(day), ...logs.get(day) }) ?? 0;
   const counted = service.store.rows(questLogs, owner);
   const taken = service.store.rows(medicationIntakes, owner).list().filter(isTaken);
   const intakes = byHerCalendar(taken, calendarDay);
@@ -78,12 +81,12 @@ export function diaryOf(service: Service, owner: string, calendarDay: (instant: 
     today,
     logs,
     medications: service.store.rows(medications, owner).list(),
-    progressOf: (day, type) => {
-      const log = logs.get(day);
-      return (counted.get(questLogKey(day, type))?.value ?? 0) + ((log && MEASURES[type]?.(log)) ?? 0);
-    },
+    progressOf: (day, type) =>
+      type === QuestType.LOG_TODAY
+        ? Number(logs.has(day))
+        : (counted.get(questLogKey(day, type))?.value ?? 0) + measured(day, type),
     healthQuests: HEALTH_QUEST_TYPES.filter((type) =>
-      [...logs.values()].some((log) => MEASURES[type]?.(log)),
+      [...logs.keys(), ...measures.keys()].some((day) => measured(day, type) > 0),
     ),
     dosesTaken: (day, id) =>
       intakes.filter(({ medicationId, date }) => medicationId === id && date === day).length,

@@ -3,7 +3,7 @@ import { calculateLevel } from '@ambrel/domain';
 
 import { findAccount } from '../accounts/accounts';
 import { addToDay } from '../days';
-import type { Service } from '../service';
+import type { Service } from '../types';
 import { table } from '../store';
 import { diaryOf } from './diary';
 import { historyOf } from './history';

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 
 import type { InboxNotification } from '@ambrel/api-client';
 
-import type { Service } from '../service';
+import type { Service } from '../types';
 import { table } from '../store';
 
 export const inbox = table<InboxNotification>('notifications');

@@ -24,12 +24,16 @@ export function partnerInsight(call: Call): Insight | null {
 }
 
 function newsOf(side: PartnerSide, call: Call): string | undefined {
-  const name = side.nickname ?? findAccount(call.var.service, side.partnerId)?.displayName ?? 'Your partner';
+  const { displayName } = findAccount(call.var.service, side.partnerId) ?? {};
+  const name = plainMarkdown(side.nickname ?? displayName ?? 'Your partner');
   const day = sharedToday(side, call);
   if (day?.pregnancyWeek) return `**${name}** is in week **${day.pregnancyWeek}** of her pregnancy.`;
   if (!day?.phase || !day.dayOfCycle) return undefined;
   return `**${name}** is on day **${day.dayOfCycle}** of her cycle, in the ${day.phase.toLowerCase()} phase. ${HELPS[day.phase]}`;
 }
+
+/** A name is a name: its marks neither format anything nor lead anywhere. */
+const plainMarkdown = (text: string): string => text.replace(/[\\`*_{}[\]()#+\-.!>~|]/g, '\\$&');
 
 function sharedToday(side: PartnerSide, call: Call): CalendarDay | undefined {
   const { service } = call.var;

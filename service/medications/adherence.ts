@@ -14,6 +14,8 @@ export function adherence(
   intakes: MedicationIntake[],
   today: string,
 ): MedicationAdherence {
+  if (intakes.length === 0) return { currentStreak: 0, adherence7: null, adherence30: null };
+
   const days = plannedDays(medication, intakes, today);
   const since = (count: number) => days.filter(({ day }) => day > addToDay(today, -count));
   const lastGap = days.findLastIndex(({ taken, planned }) => taken < planned);

@@ -30,6 +30,9 @@ import {
   type StoredMedication,
 } from './medications';
 
+/** Ten a day for a year. */
+const MAX_BACKFILL_DOSES = 3650;
+
 /** The app names the range `from` and `to`, others name it like every other range. */
 const rangeSchema = z.preprocess((asked: Record<string, string>) => {
   const { from, to, startDate = from, endDate = to } = asked;
@@ -63,9 +66,10 @@ export function medicationRoutes() {
       return call.json(emergencyStatus(call), 201);
     })
     .patch('/medications/intakes/:id', async (call) => {
+      const correction = await body(call, updateIntakeSchema);
       const intakes = own(call, medicationIntakes);
       const intake = intakes.get(call.req.param('id')) ?? refuse(404, 'There is no such intake');
-      const { status, takenAt = intake.takenAt } = await body(call, updateIntakeSchema);
+      const { status, takenAt = intake.takenAt } = correction;
       const corrected = { ...intake, status };
       // a dose that she did not take has no time either
       return call.json(
@@ -79,8 +83,8 @@ function oneMedicationRoutes() {
   return routes()
     .get('/', (call) => call.json(shown(call, medicationOf(call))))
     .patch('/', async (call) => {
-      const medication = medicationOf(call);
       const change = await body(call, updateMedicationSchema);
+      const medication = medicationOf(call);
       if (change.endDate) realDay(change.endDate);
       const changed = changeMedication(medication, change, today(call));
       return call.json(shown(call, own(call, medications).put(medication.id, changed)));
@@ -96,7 +100,7 @@ function oneMedicationRoutes() {
     .get('/intakes', (call) => {
       const { startDate, endDate } = query(call, rangeSchema);
       const inRange = intakesOf(call).filter(({ date }) => date >= startDate && date <= endDate);
-      return call.json(inRange.sort((a, b) => a.date.localeCompare(b.date)));
+      return call.json(inRange.sort(newestFirst));
     })
     .post('/intakes', async (call) => {
       const input = await body(call, logIntakeSchema);
@@ -109,8 +113,8 @@ function oneMedicationRoutes() {
 
 /** Fills what is missing: a dose that already has a record keeps it, and a day without a plan takes one record. */
 async function backfill(call: Call): Promise<number> {
-  const medication = medicationOf(call);
   const { startDate, endDate, status } = await body(call, backfillIntakesSchema);
+  const medication = medicationOf(call);
   const length = daysFrom(realDay(startDate), realDay(endDate)) + 1;
   if (length < 1) refuse(400, 'endDate must be on or after startDate');
   if (length > MAX_BACKFILL_DAYS) refuse(400, `At most ${MAX_BACKFILL_DAYS} days at once`);
@@ -118,14 +122,23 @@ async function backfill(call: Call): Promise<number> {
   const known = countedIntakes(call).map(({ date }) => date);
   const missing = eachDay(startDate, endDate)
     .filter((day) => day <= today(call))
-    .flatMap((day) => {
-      const wanted = hasDailyPlan(medication) ? plannedDoses(medication, day) : 1;
-      const recorded = known.filter((date) => date === day).length;
-      return Array.from({ length: Math.max(wanted - recorded, 0) }, () => day);
+    .map((date) => {
+      const wanted = hasDailyPlan(medication) ? plannedDoses(medication, date) : 1;
+      return { date, doses: Math.max(wanted - known.filter((day) => day === date).length, 0) };
     });
-  for (const date of missing) addIntake(own(call, medicationIntakes), medication.id, { date, status });
-  return missing.length;
+  const count = missing.reduce((sum, { doses }) => sum + doses, 0);
+  if (count > MAX_BACKFILL_DOSES) refuse(400, `At most ${MAX_BACKFILL_DOSES} doses at once`);
+
+  for (const { date, doses } of missing) {
+    for (let dose = 0; dose < doses; dose += 1) {
+      addIntake(own(call, medicationIntakes), medication.id, { date, status });
+    }
+  }
+  return count;
 }
+
+const newestFirst = (a: MedicationIntake, b: MedicationIntake) =>
+  b.date.localeCompare(a.date) || (b.takenAt ?? '').localeCompare(a.takenAt ?? '');
 
 const shown = (call: Call, medication: StoredMedication) =>
   toMedication(

@@ -1,7 +1,7 @@
 import { ContraceptionMethodType, onboardingCompleteSchema } from '@ambrel/domain';
 import type { z } from 'zod';
 
-import { saveAccount } from '../accounts/accounts';
+import { changeAccount } from '../accounts/accounts';
 import { activeMethod, contraceptionMethods, startMethod } from '../contraception/methods';
 import { usualLengths } from '../cycles/usualLengths';
 import { body, own, routes, today, type Call } from '../http';
@@ -11,8 +11,8 @@ import { writeRememberedPeriods } from './rememberedPeriods';
 
 export function onboardingRoutes() {
   return routes().post('/onboarding/complete', async (call) => {
-    const { service, account } = call.var;
     const answers = await body(call, onboardingCompleteSchema);
+    const { service, account } = call.var;
 
     writeRememberedPeriods(call, answers, today(call));
     own(call, usualLengths).put('current', {
@@ -27,8 +27,7 @@ export function onboardingRoutes() {
       ...(appMode && { appMode }),
       ...(muted && { mutedTypes: muted, mutedPushTypes: muted, mutedEmailTypes: muted }),
     });
-    saveAccount(service, {
-      ...account,
+    changeAccount(service, account.id, {
       gender: answers.gender,
       goal: answers.goal ?? account.goal,
       birthDate: answers.birthDate ?? account.birthDate,

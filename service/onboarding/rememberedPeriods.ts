@@ -2,6 +2,7 @@ import { BleedingIntensity, type onboardingCompleteSchema } from '@ambrel/domain
 import type { z } from 'zod';
 
 import { dailyLogs, emptyLog } from '../daily-logs/dailyLogs';
+import { opensPeriod } from '../daily-logs/periodStarts';
 import { addToDay, eachDay, isRealDay } from '../days';
 import { own, type Call } from '../http';
 
@@ -12,13 +13,13 @@ const USUAL_PERIOD = 5;
 /** Turns the periods that she remembers into days of her diary, so that the cycles follow from them as from any other. */
 export function writeRememberedPeriods(call: Call, answers: Answers, today: string): void {
   const logs = own(call, dailyLogs);
-  const days = new Set(bleedingDays(answers).filter((day) => isRealDay(day) && day <= today));
+  const days = bleedingDays(answers).filter((day) => isRealDay(day) && day <= today);
   for (const day of days) {
-    const isPeriodStart = !days.has(addToDay(day, -1));
+    const log = logs.get(day) ?? emptyLog(day);
     logs.put(day, {
-      ...(logs.get(day) ?? emptyLog(day)),
-      bleedingIntensity: BleedingIntensity.MEDIUM,
-      isPeriodStart,
+      ...log,
+      bleedingIntensity: log.bleedingIntensity ?? BleedingIntensity.MEDIUM,
+      isPeriodStart: opensPeriod(day, days),
     });
   }
 }

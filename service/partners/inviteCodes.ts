@@ -1,6 +1,6 @@
 import { randomInt } from 'node:crypto';
 
-import type { Service } from '../service';
+import type { Service } from '../types';
 import { table } from '../store';
 
 const LETTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789';

@@ -6,7 +6,7 @@ import { DEFAULT_SHARING_SCOPE, getZodiacSign, PartnerStatus, type SharingScope 
 import { findAccount } from '../accounts/accounts';
 import { personalities } from '../esoteric/personalityTest';
 import { own, refuse, type Call } from '../http';
-import type { Service } from '../service';
+import type { Service } from '../types';
 import { table } from '../store';
 import { renewInviteCode } from './inviteCodes';
 

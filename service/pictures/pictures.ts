@@ -3,7 +3,7 @@ import { createHmac, randomBytes, timingSafeEqual } from 'node:crypto';
 import { z } from 'zod';
 
 import type { Call } from '../http';
-import type { Service } from '../service';
+import type { Service } from '../types';
 import { EVERYBODY, table } from '../store';
 
 interface Picture {
@@ -20,19 +20,18 @@ export interface PictureName {
 
 const LINK_LIFE_MS = 60 * 60_000;
 
-/** The file part of an uploaded form. Anything that a browser could run is refused. */
+/** The file part of an uploaded form, ready to be kept. Anything that a browser could run is refused. */
 export const pictureFile = z
   .file()
   .max(15_000_000)
-  .mime(['image/jpeg', 'image/png', 'image/webp', 'image/heic', 'image/heif']);
+  .mime(['image/jpeg', 'image/png', 'image/webp', 'image/heic', 'image/heif'])
+  .transform(async (file): Promise<Picture> => ({
+    type: file.type,
+    content: Buffer.from(await file.arrayBuffer()).toString('base64'),
+  }));
 
 export const pictures = table<Picture>('pictures');
 const linkSecrets = table<string>('link-secrets');
-
-export async function keepPicture({ store }: Service, { owner, id }: PictureName, file: File): Promise<void> {
-  const content = Buffer.from(await file.arrayBuffer()).toString('base64');
-  store.rows(pictures, owner).put(id, { type: file.type, content });
-}
 
 /** An address that shows the picture to whoever holds it, for an hour. */
 export function pictureLink(call: Call, name: PictureName): string {

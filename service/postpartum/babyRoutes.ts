@@ -18,8 +18,8 @@ export function babyRoutes() {
       return call.json(own(call, babies).put(baby.id, baby), 201);
     })
     .patch('/baby/:id', async (call) => {
-      const baby = own(call, babies).get(call.req.param('id')) ?? refuse(404, 'There is no such baby');
       const change = await body(call, updateBabySchema);
+      const baby = own(call, babies).get(call.req.param('id')) ?? refuse(404, 'There is no such baby');
       return call.json(own(call, babies).put(baby.id, { ...baby, ...change }));
     });
 }

@@ -21,13 +21,20 @@ interface PeriodReturnQuestion {
 
 /** Her bleeding looks like a first period after the birth, and she hasn't said otherwise about it. */
 export function isPeriodReturnLikely({ logs, today, birth, dismissedOn }: PeriodReturnQuestion): boolean {
-  const latest = logs.filter((log) => isBleeding(log) && log.date <= today).map(({ date }) => date);
-  const start = latest.length > 0 && bleedingStart(logs, latest.sort().at(-1)!);
+  const latest = latestBleeding(logs, today);
+  const start = latest && bleedingStart(logs, latest);
   if (!start || daysFrom(start, today) > DAYS_TO_ASK) return false;
   if (birth && daysFrom(birth, start) < RECOVERY_DAYS) return false;
   if (dismissedOn && start <= dismissedOn) return false;
   return !logs.some((log) => isBleeding(log) && log.date < start && daysFrom(log.date, start) <= BREAK_DAYS);
 }
+
+export const latestBleeding = (logs: DailyLog[], today: string): string | undefined =>
+  logs
+    .filter((log) => isBleeding(log) && log.date <= today)
+    .map(({ date }) => date)
+    .sort()
+    .at(-1);
 
 /** The first day of the bleeding that a day belongs to. */
 export function bleedingStart(logs: DailyLog[], day: string): string {

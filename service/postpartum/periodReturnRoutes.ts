@@ -1,13 +1,13 @@
 import { BleedingIntensity, confirmPeriodReturnSchema, UserGoal } from '@ambrel/domain';
 
-import { saveAccount, toUser } from '../accounts/accounts';
+import { changeAccount, toUser } from '../accounts/accounts';
 import { realDay } from '../daily-logs/dailyLogRoutes';
 import { dailyLogs, emptyLog } from '../daily-logs/dailyLogs';
 import { body, own, routes, today } from '../http';
 import { pregnancies } from '../pregnancy/pregnancies';
 import { table } from '../store';
 import { babies } from './babyRoutes';
-import { bleedingStart, isPeriodReturnLikely } from './periodReturn';
+import { bleedingStart, isPeriodReturnLikely, latestBleeding } from './periodReturn';
 
 /** The day on which she last said that her period has not come back. */
 const dismissals = table<string>('period-return-dismissals');
@@ -29,15 +29,16 @@ export function periodReturnRoutes() {
       return call.json({ likelyPeriodReturn });
     })
     .post('/postpartum/confirm-period-return', async (call) => {
-      const { bleedingDate = today(call) } = await body(call, confirmPeriodReturnSchema);
+      const answer = await body(call, confirmPeriodReturnSchema);
       const logs = own(call, dailyLogs);
+      const { bleedingDate = latestBleeding(logs.list(), today(call)) ?? today(call) } = answer;
       // she may answer on the third day: the cycle begins with the first one
       const date = bleedingStart(logs.list(), realDay(bleedingDate));
       const log = logs.get(date) ?? emptyLog(date);
       const bleedingIntensity = log.bleedingIntensity ?? BleedingIntensity.MEDIUM;
       logs.put(date, { ...log, bleedingIntensity, isPeriodStart: true, noBleedingConfirmed: false });
       return call.json(
-        toUser(saveAccount(call.var.service, { ...call.var.account, goal: UserGoal.TRACKING })),
+        toUser(changeAccount(call.var.service, call.var.account.id, { goal: UserGoal.TRACKING })),
       );
     })
     .post('/postpartum/dismiss-period-return', (call) => {

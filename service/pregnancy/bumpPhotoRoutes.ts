@@ -4,7 +4,7 @@ import type { BumpPhoto } from '@ambrel/api-client';
 import { bumpPhotoUploadSchema } from '@ambrel/domain';
 
 import { form, own, refuse, routes, type Call } from '../http';
-import { keepPicture, pictureFile, pictureLink, pictures } from '../pictures/pictures';
+import { pictureFile, pictureLink, pictures } from '../pictures/pictures';
 import { table } from '../store';
 import { latestPregnancyId, ofLatestPregnancy, type OfPregnancy } from './pregnancies';
 
@@ -28,7 +28,7 @@ export function bumpPhotoRoutes() {
         pregnancyId: latestPregnancyId(call),
         createdAt: call.var.service.now().toISOString(),
       };
-      await keepPicture(call.var.service, { owner: call.var.account.id, id: photo.id }, file);
+      own(call, pictures).put(photo.id, file);
       return call.json(withLink(call, own(call, bumpPhotos).put(photo.id, photo)), 201);
     })
     .delete('/pregnancy/bump-photos/:id', (call) => {

@@ -53,13 +53,13 @@ export const withPregnancies = (
     return { ...withoutCycle(day), pregnancyWeek: currentWeek, trimester };
   });
 
-/** A pregnancy interrupts her cycle: nothing follows from its start until the next period has begun. */
+/** A pregnancy interrupts her cycle: from its first day on nothing follows until the next period has begun. */
 export function isForetellable(date: string, cycles: Cycle[], all: PregnancyRecord[]): boolean {
   const cycleStart = cycles.findLast(({ startDate }) => startDate <= date)?.startDate ?? '';
-  return !all.some((pregnancy) => {
-    const { endedOn } = pregnancy;
-    return endedOn === null ? date >= firstDay(pregnancy) : date > endedOn && cycleStart <= endedOn;
-  });
+  return !all.some(
+    (pregnancy) =>
+      date >= firstDay(pregnancy) && (pregnancy.endedOn === null || cycleStart <= pregnancy.endedOn),
+  );
 }
 
 /** After a loss her calendar stops counting weeks, those that have been as well. */

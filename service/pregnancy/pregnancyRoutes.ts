@@ -10,7 +10,7 @@ import {
   UserGoal,
 } from '@ambrel/domain';
 
-import { saveAccount } from '../accounts/accounts';
+import { changeAccount } from '../accounts/accounts';
 import { callersCycles, historyOf } from '../cycles/cycleRecords';
 import { realDay } from '../daily-logs/dailyLogRoutes';
 import { dailyLogs } from '../daily-logs/dailyLogs';
@@ -50,13 +50,14 @@ export function pregnancyRoutes() {
       return call.json(own(call, pregnancies).put(pregnancy.id, { ...pregnancy, dueDate: day }), 201);
     })
     .patch('/pregnancy', async (call) => {
+      const change = await body(call, updatePregnancySchema);
       const pregnancy = ongoing(call);
-      const { dueDate = pregnancy.dueDate } = await body(call, updatePregnancySchema);
+      const { dueDate = pregnancy.dueDate } = change;
       return call.json(own(call, pregnancies).put(pregnancy.id, { ...pregnancy, dueDate: realDay(dueDate) }));
     })
     .post('/pregnancy/end', async (call) => {
-      const pregnancy = ongoing(call);
       const { outcome } = await body(call, endPregnancySchema);
+      const pregnancy = ongoing(call);
       own(call, pregnancies).put(pregnancy.id, { ...pregnancy, outcome, endedOn: today(call) });
       changeGoal(call, outcome === PregnancyOutcome.BIRTH ? UserGoal.POSTPARTUM : UserGoal.TRACKING);
       return call.body(null, 204);
@@ -79,4 +80,4 @@ const lastPeriod = (call: Call): string | undefined =>
   historyOf(callersCycles(call)).cycles.at(-1)?.startDate;
 
 const changeGoal = (call: Call, goal: UserGoal) =>
-  saveAccount(call.var.service, { ...call.var.account, goal });
+  changeAccount(call.var.service, call.var.account.id, { goal });

@@ -12,14 +12,27 @@ import { contraceptionMethods, startMethod } from '../contraception/methods';
 import { dailyLogs, emptyLog } from '../daily-logs/dailyLogs';
 import { addToDay, eachDay } from '../days';
 import { takePart } from '../gamification/leaderboard';
-import { addIntake, addMedication, medicationIntakes, medications } from '../medications/medications';
-import type { Diary } from './demoAccounts';
+import {
+  addIntake,
+  addMedication,
+  changeMedication,
+  medicationIntakes,
+  medications,
+} from '../medications/medications';
+import type { Diary } from './diary';
 
-interface Course extends Pick<Medication, 'name' | 'category' | 'subcategory' | 'schedule' | 'dosage'> {
+export interface Course extends Pick<
+  Medication,
+  'name' | 'category' | 'subcategory' | 'schedule' | 'dosage'
+> {
   /** How long she has been taking it. */
   days: number;
   /** Days ago on which she wrote nothing down. */
   forgotten?: number[];
+  /** Days ago on which she took it without a plan. */
+  taken?: number[];
+  /** How long ago she stopped. */
+  stopped?: number;
 }
 
 const { SUPPLEMENT, MEDICATION } = MedicationCategory;
@@ -92,20 +105,24 @@ export const HORMONE_THERAPY: Course[] = [
   },
 ];
 
-/** Takes them day by day until yesterday. Today's doses are still to come. */
+/** Takes them day by day until yesterday, or until she stopped. Today's doses are still to come. */
 export function medicationStory({ service, owner, today }: Diary, courses: Course[]): void {
-  for (const { days, forgotten = [], ...course } of courses) {
+  for (const { days, forgotten = [], taken = [], stopped, ...course } of courses) {
     const startDate = addToDay(today, -days);
     const records = service.store.rows(medications, owner);
     const medication = addMedication(records, { ...course, startDate }, startDate);
     const missedDays = forgotten.map((daysAgo) => addToDay(today, -daysAgo));
-    eachDay(startDate, addToDay(today, -1))
+    const doses = eachDay(startDate, addToDay(today, -(stopped ?? 0) - 1))
       .filter((day) => !missedDays.includes(day))
-      .flatMap((day) => Array.from({ length: plannedDoses(medication, day) }, () => day))
-      .forEach((date) => {
-        const intake = { date, status: IntakeStatus.TAKEN, takenAt: `${date}T10:10:00.000Z` };
-        addIntake(service.store.rows(medicationIntakes, owner), medication.id, intake);
-      });
+      .flatMap((day) => Array.from({ length: plannedDoses(medication, day) }, () => day));
+    [...doses, ...taken.map((daysAgo) => addToDay(today, -daysAgo))].forEach((date) => {
+      const intake = { date, status: IntakeStatus.TAKEN, takenAt: `${date}T10:10:00.000Z` };
+      addIntake(service.store.rows(medicationIntakes, owner), medication.id, intake);
+    });
+    if (stopped) {
+      const archived = changeMedication(medication, { isActive: false }, addToDay(today, -stopped));
+      records.put(medication.id, archived);
+    }
   }
 }
 

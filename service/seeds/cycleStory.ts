@@ -2,8 +2,8 @@ import type { DailyLog } from '@ambrel/api-client';
 import { BleedingIntensity, CervicalMucus } from '@ambrel/domain';
 
 import { dailyLogs, emptyLog } from '../daily-logs/dailyLogs';
-import { addToDay } from '../days';
-import type { Diary } from './demoAccounts';
+import { addToDay, eachDay } from '../days';
+import type { Diary } from './diary';
 
 interface CyclePlan {
   /** Where she stands today, 1 on the first day of bleeding. */
@@ -56,4 +56,18 @@ function entries(day: number, length: number): Partial<DailyLog> {
     cervicalMucus: toOvulation >= 0 && toOvulation < 3 ? CervicalMucus.EGG_WHITE : null,
     stressLevel: isBeforePeriod ? 4 : 2,
   };
+}
+
+/** A man's diary has moods, sleep and his weight in it. */
+export function hisStory({ service, owner, today }: Diary): void {
+  const logs = service.store.rows(dailyLogs, owner);
+  for (const [index, date] of eachDay(addToDay(today, -20), addToDay(today, -1)).entries()) {
+    const weight = 81 + (index % 4) / 10;
+    logs.put(date, {
+      ...emptyLog(date),
+      moods: [{ type: index % 4 ? 'CALM' : 'FOCUSED', intensity: 5 }],
+      stressLevel: 1 + (index % 3),
+      ...(index % 3 === 0 && { weight, weightKg: weight }),
+    });
+  }
 }

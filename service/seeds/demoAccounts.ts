@@ -1,9 +1,8 @@
 import { ConsentType, FeatureKey, Gender, UserGoal } from '@ambrel/domain';
 
-import { createAccount, type Account } from '../accounts/accounts';
+import { createAccount } from '../accounts/accounts';
 import { hashPassword } from '../accounts/passwords';
-import { dayIn } from '../days';
-import type { Service } from '../service';
+import type { Service } from '../types';
 import { acceptConsent } from '../settings/consents';
 import { changePreferences } from '../settings/preferences';
 import {
@@ -14,31 +13,17 @@ import {
   medicationStory,
   pillStory,
 } from './careStory';
-import { cycleStory } from './cycleStory';
+import { cycleStory, hisStory } from './cycleStory';
+import type { DemoAccount } from './diary';
 import { seedInbox } from './inboxStories';
-import { seedPartners } from './partnerStory';
+import { longStory } from './longStory';
+import { PEOPLE_AROUND, seedPartners } from './partnerStory';
 import { postpartumStory } from './postpartumStory';
 import { pregnancyStory } from './pregnancyStory';
 import { personalityStory, seedReading } from './readingStory';
+import { lastDayOfStories, rememberStories } from './storyDays';
 
 export const DEMO_PASSWORD = 'ambrel-demo';
-
-/** An account to try the app with: who she is and, where she has one, what she has written down. */
-interface DemoAccount {
-  email: string;
-  about: string;
-  profile: Partial<Account>;
-  story?: (diary: Diary) => void;
-  /** Has agreed to let the assistant read her diary. */
-  usesAssistant?: boolean;
-}
-
-/** Where a story is written: whose it is and which day it ends on. */
-export interface Diary {
-  service: Service;
-  owner: string;
-  today: string;
-}
 
 export const DEMO_ACCOUNTS: DemoAccount[] = [
   {
@@ -107,19 +92,32 @@ export const DEMO_ACCOUNTS: DemoAccount[] = [
     profile: { displayName: 'Tom', gender: Gender.MALE, goal: UserGoal.TRACKING },
   },
   {
+    email: 'longtime@example.com',
+    about: 'two years with Ambrel: every kind of cycle, medication and partner',
+    profile: { displayName: 'Vera', gender: Gender.FEMALE, goal: UserGoal.TRACKING },
+    story: longStory,
+  },
+  {
+    email: 'paul@example.com',
+    about: 'follows longtime@ and keeps a diary of his own',
+    profile: { displayName: 'Paul', gender: Gender.MALE, goal: UserGoal.TRACKING },
+    story: hisStory,
+  },
+  {
     email: 'new@example.com',
     about: 'has not finished onboarding',
-    profile: { onboardingCompletedAt: null },
+    profile: { onboardingCompletedAt: null, birthDate: null },
   },
 ];
 
 export function seedDemoAccounts(service: Service): void {
-  const now = service.now();
-  const today = dayIn(Intl.DateTimeFormat().resolvedOptions().timeZone, now);
+  const daysAgo = (days: number) => new Date(service.now().getTime() - days * 86_400_000);
+  const today = lastDayOfStories(service);
   const passwordHash = hashPassword(service.options.demoPassword ?? DEMO_PASSWORD);
 
-  for (const { email, profile, story, usesAssistant } of DEMO_ACCOUNTS) {
-    const joined = new Date(now.getTime() - 200 * 86_400_000).toISOString();
+  const people = [...DEMO_ACCOUNTS, ...PEOPLE_AROUND];
+  const owners = people.map(({ email, profile, story, usesAssistant }) => {
+    const [joined, nextDay] = [daysAgo(200).toISOString(), daysAgo(199)];
     const account = createAccount(service, {
       email,
       passwordHash,
@@ -131,20 +129,10 @@ export function seedDemoAccounts(service: Service): void {
     });
     story?.({ service, owner: account.id, today });
     seedInbox(service, account.id, email);
-    seedConsents(service, account, usesAssistant);
+    if (usesAssistant) acceptConsent(service, account.id, ConsentType.AI_PROCESSING, nextDay);
     if (story) seedReading(service, account);
-  }
+    return account.id;
+  });
   seedPartners(service);
-}
-
-/** The policy on the first day, the assistant on the second. */
-function seedConsents(
-  service: Service,
-  { id, createdAt, onboardingCompletedAt }: Account,
-  usesAssistant = false,
-) {
-  const joined = new Date(createdAt);
-  const nextDay = new Date(joined.getTime() + 86_400_000);
-  if (onboardingCompletedAt) acceptConsent(service, id, ConsentType.PRIVACY_POLICY, joined);
-  if (usesAssistant) acceptConsent(service, id, ConsentType.AI_PROCESSING, nextDay);
+  rememberStories(service, owners);
 }

@@ -1,7 +1,7 @@
 import { NotificationType } from '@ambrel/domain';
 
 import { notify } from '../inbox/inbox';
-import type { Service } from '../service';
+import type { Service } from '../types';
 
 interface PastNews {
   daysAgo: number;

@@ -8,7 +8,7 @@ import { babies } from '../postpartum/babyRoutes';
 import { moodCheck, moodChecks } from '../postpartum/moodCheckRoutes';
 import { pregnancies } from '../pregnancy/pregnancies';
 import { cycleStory } from './cycleStory';
-import type { Diary } from './demoAccounts';
+import type { Diary } from './diary';
 
 const BABY_AGE = 63;
 const DAYS_PREGNANT = 277;

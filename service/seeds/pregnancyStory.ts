@@ -17,7 +17,7 @@ import { kickSessions } from '../pregnancy/kickRoutes';
 import { pregnancies } from '../pregnancy/pregnancies';
 import { bumpPicture } from './bumpPicture';
 import { cycleStory } from './cycleStory';
-import type { Diary } from './demoAccounts';
+import type { Diary } from './diary';
 
 const DAYS_PREGNANT = 164; // the middle of week 24
 const WEIGHT_BEFORE = 62;

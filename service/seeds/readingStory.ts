@@ -3,8 +3,8 @@ import { UserGoal } from '@ambrel/domain';
 import type { Account } from '../accounts/accounts';
 import { articleId, savedArticles } from '../articles/articles';
 import { personalities } from '../esoteric/personalityTest';
-import type { Service } from '../service';
-import type { Diary } from './demoAccounts';
+import type { Service } from '../types';
+import type { Diary } from './diary';
 
 /** What a woman with this goal would have kept to read again. */
 const KEPT: Record<UserGoal, string[]> = {

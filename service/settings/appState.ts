@@ -1,7 +1,7 @@
 import type { FeatureAvailability } from '@ambrel/api-client';
 import { FeatureKey } from '@ambrel/domain';
 
-import type { Service } from '../service';
+import type { Service } from '../types';
 import { EVERYBODY, table } from '../store';
 
 /** What the service says about the app as a whole. */

@@ -1,7 +1,7 @@
 import type { ConsentRecord, ConsentStatus } from '@ambrel/api-client';
 import type { ConsentType } from '@ambrel/domain';
 
-import type { Service } from '../service';
+import type { Service } from '../types';
 import { table } from '../store';
 import { appState } from './appState';
 

@@ -10,7 +10,7 @@ import {
 } from '@ambrel/domain';
 
 import { own, type Call } from '../http';
-import type { Service } from '../service';
+import type { Service } from '../types';
 import { table } from '../store';
 
 const DEFAULTS: UserPreferences = {

@@ -4,14 +4,14 @@ import { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig } from 
 import { streamingFetch } from '@/platform/streamingFetch';
 import { useAuthStore } from '@/session';
 import { DEMO_PASSWORD } from '../../service/seeds/demoAccounts';
-import { Service } from '../../service/service';
+import { LocalService } from '../../service/service';
 
 /**
  * The local service inside the test's own process: our hooks stay real and get real answers, only the network between
  * them is left out. `service.test.fail({...})` makes a call fail, `service.test.requests` tells what was asked.
  */
-export function startLocalService(): Service {
-  const service = new Service({ hasTestControls: true, telegramBotSecret: 'shared with the bot' });
+export function startLocalService(): LocalService {
+  const service = new LocalService({ hasTestControls: true, telegramBotSecret: 'shared with the bot' });
 
   beforeAll(() => {
     apiClient.defaults.adapter = (config) => exchange(service, config);
@@ -34,7 +34,7 @@ export async function signIn(email: string): Promise<void> {
   useAuthStore.getState().setAuth(data.user, data.tokens.accessToken);
 }
 
-async function exchange(service: Service, config: InternalAxiosRequestConfig): Promise<AxiosResponse> {
+async function exchange(service: LocalService, config: InternalAxiosRequestConfig): Promise<AxiosResponse> {
   if (config.data instanceof FormData) config.headers.delete('Content-Type'); // it comes with the form's boundary
   const response = await service.app.fetch(
     new Request(`http://localhost${new URL(apiClient.getUri(config)).pathname}${queryOf(config)}`, {
@@ -70,7 +70,7 @@ type StreamingFetch = typeof streamingFetch;
 
 /** An answer that is read while it arrives. An abort ends the reading with a failure, as on the phone. */
 async function openStream(
-  service: Service,
+  service: LocalService,
   url: string,
   { headers, signal }: NonNullable<Parameters<StreamingFetch>[1]> = {},
 ): ReturnType<StreamingFetch> {

@@ -77,4 +77,36 @@ Lock the app with your fingerprint or face, so that a borrowed phone stays just 
       },
     },
   },
+  {
+    slug: 'sleep-through-the-month',
+    tags: ['wellness', 'hormones', 'mental-health', 'nutrition', 'research'],
+    publishedOn: '2026-11-10',
+    hasPicture: false,
+    sources: ['OWH', 'NHS'],
+    texts: {
+      en: {
+        title: 'Sleep through the month',
+        description: 'Why the nights before a period are often the worst, and what helps.',
+        content: `Body temperature rises by a few tenths of a degree after ovulation and falls again with the period. Many women sleep more lightly in between.
+
+## What helps
+
+- A cool, dark room, and a thinner blanket in the second half of the cycle.
+- The same time to get up, also after a bad night.
+- Coffee until noon, alcohol rarely: it makes you sleepy and wakes you later.
+
+## When to ask for help
+
+If you lie awake on three nights a week for three months, talk to your doctor. It can be treated, and not only with pills.`,
+      },
+    },
+  },
+  {
+    slug: 'travel-across-time-zones', // announced, and not written yet
+    tags: ['wellness'],
+    publishedOn: '2026-11-02',
+    hasPicture: false,
+    sources: [],
+    texts: {},
+  },
 ];

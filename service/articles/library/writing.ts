@@ -6,7 +6,9 @@ export interface Writing {
   tags: string[];
   publishedOn: string;
   sources: Source[];
-  texts: { en: Text } & Record<string, Text>;
+  /** By language. Where one is missing, the English text stands in, if there is one. */
+  texts: Record<string, Text>;
+  hasPicture?: false;
 }
 
 export interface Text {

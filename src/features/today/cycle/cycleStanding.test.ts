@@ -48,6 +48,11 @@ it.each([
     { ...secondDay, log: { ...unsaid, noBleedingConfirmed: true } },
   ],
   ['on the first day', false, { ...secondDay, cycle: { startDate: '2024-03-09' } }],
+  [
+    'when the next one is due',
+    false,
+    { ...secondDay, cycle: { startDate: '2024-02-10' }, prediction: { predictedStart: '2024-03-09' } },
+  ],
   ['in another phase', false, { ...secondDay, calendarDay: { phase: CyclePhase.FOLLICULAR } }],
   ['while the phase is unknown', false, { ...secondDay, calendarDay: null }],
   ['without a cycle', false, { ...secondDay, cycle: null }],

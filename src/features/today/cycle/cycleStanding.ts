@@ -30,6 +30,7 @@ export function cycleStanding(records: Records) {
       calendarDay?.phase === CyclePhase.MENSTRUAL &&
       dayOfCycle !== null &&
       dayOfCycle > 1 &&
+      (daysToPeriod === null || daysToPeriod > 0) && // one that is due has yet to begin
       !log?.bleedingIntensity &&
       !log?.noBleedingConfirmed &&
       !yesterdayLog?.noBleedingConfirmed,
