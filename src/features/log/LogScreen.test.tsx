@@ -21,9 +21,9 @@ const sent = (method: string, path: string) =>
   service.test.requests.filter((request) => request.method === method && request.path.endsWith(path));
 
 /** As she does it: from another screen. */
-async function openLog(query = '') {
+async function openLog(params = {}) {
   const view = renderApp(<LogScreen />, '/elsewhere');
-  act(() => router.push(`/${query}`));
+  act(() => router.push({ pathname: '/', params }));
   await screen.findByRole('button', { name: 'Save daily log' });
   return view;
 }
@@ -123,7 +123,7 @@ it('posts a test once, however often she saves, and says so when that fails', as
 });
 
 it('opens today for a link to a day that does not exist', async () => {
-  await openLog('?date=2026-02-30');
+  await openLog({ date: '2026-02-30' });
   expect(sent('GET', '/daily-logs/2026-02-30')).toEqual([]);
   expect(sent('GET', today)).not.toEqual([]);
 });
