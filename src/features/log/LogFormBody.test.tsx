@@ -36,16 +36,16 @@ it('stays after a save, and starts empty after the day was deleted', async () =>
 
 it.each([
   ['her settings', '/log-fields', 200],
-  ['her calendar', '/calendar', 1200], // later than the form waits for it
+  ['her calendar', '/calendar', 2200], // later than the form waits for it
 ])('moves nothing that she can press when %s arrive late', async (_what, path, delayMs) => {
   await signIn('period@example.com');
   service.test.fail({ method: 'GET', path, delayMs });
   renderApp(<LogFormBody date={today} />);
   const buttons = () => screen.queryAllByRole('button').map(({ props }) => props.accessibilityLabel);
-  await waitFor(() => expect(buttons()).toContain('Notes'), { timeout: 2000 });
+  await waitFor(() => expect(buttons()).toContain('Notes'), { timeout: 3000 });
 
   const pressable = buttons();
-  await act(() => new Promise((resolve) => setTimeout(resolve, delayMs + 200)));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
   expect(buttons()).toEqual(pressable);
 });
 

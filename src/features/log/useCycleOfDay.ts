@@ -9,7 +9,7 @@ import { DAILY_INTAKE_METHODS } from '@ambrel/domain';
 import { useEffect, useState } from 'react';
 
 /** The form can be filled in without these answers, so slow ones don't keep her from it. */
-const MAX_WAIT_MS = 1000;
+const MAX_WAIT_MS = 2000;
 
 /** What her cycle and her contraception say about a day. They settle what the form asks first. */
 export interface CycleOfDay {
