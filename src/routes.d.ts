@@ -1,7 +1,7 @@
-// Written by tools/routes.mjs from the files of src/app.
 import 'expo-router';
 
-type Path =
+// The files of src/app. When one comes, goes or is renamed, `node tools/routes.mjs` writes this list.
+type Route =
   | '/'
   | '/(app)/(tabs)/activity'
   | '/(app)/(tabs)/articles'
@@ -60,17 +60,17 @@ type Path =
   | '/auth/telegram'
   | '/invite/[code]';
 
-type ParamOf<P> = P extends `${string}[${infer Name}]${string}` ? Name : never;
-type Params = Record<string, string | number | undefined | null | (string | number)[]>;
-type Place<P> = [ParamOf<P>] extends [never]
-  ? P | { pathname: P; params?: Params }
-  : { pathname: P; params: Record<ParamOf<P>, string | number> & Params };
+type Values = Record<string, string | number | undefined | null | (string | number)[]>;
+type ParamOf<R> = R extends `${string}[${infer Name}]${string}` ? Name : never;
+type Address<R> = [ParamOf<R>] extends [never]
+  ? R | { pathname: R; params?: Values }
+  : { pathname: R; params: Record<ParamOf<R>, string | number> & Values };
 
 declare module 'expo-router' {
   export namespace ExpoRouter {
     interface __routes {
-      href: { [P in Path]: Place<P> }[Path];
-      hrefInputParams: { pathname: Path; params?: Params };
+      href: { [R in Route]: Address<R> }[Route];
+      hrefInputParams: { pathname: Route; params?: Values };
     }
   }
 }
