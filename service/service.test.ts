@@ -3,13 +3,12 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
 import { apiClient, type Cycle } from '@ambrel/api-client';
-import { UserGoal } from '@ambrel/domain';
+import { addToDay, daysFrom, UserGoal } from '@ambrel/domain';
 
 import { useAuthStore } from '@/session';
 import { signIn, startLocalService } from '@/testing/localService';
 import { findAccountByEmail } from './accounts/accounts';
 import { historyOf } from './cycles/cycleRecords';
-import { addToDay, daysFrom } from './days';
 import { lastDayOfStories } from './seeds/storyDays';
 import { LocalService } from './service';
 

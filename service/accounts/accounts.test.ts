@@ -60,13 +60,13 @@ describe('a mailed code', () => {
     await expect(reset(code)).rejects.toMatchObject(refusal(400));
   });
 
-  it('runs out', async () => {
+  it('is refused once it has expired', async () => {
     const code = await askForCode();
     waitMinutes(16);
     await expect(reset(code)).rejects.toMatchObject(refusal(400));
   });
 
-  it('is worthless after five wrong guesses', async () => {
+  it('is refused after five wrong guesses', async () => {
     const code = await askForCode();
     const wrong = code === '000000' ? '000001' : '000000';
     for (let guess = 0; guess < 5; guess += 1) await expect(reset(wrong)).rejects.toThrow();

@@ -6,7 +6,7 @@ import { table } from '../store';
 import type { Account } from './accounts';
 
 const CODE_LIFE_MS = 10 * 60_000;
-const MOST_TRIES = 5;
+const MAX_TRIES = 5;
 
 const TEXTS = {
   'verify-email': 'confirms that this address is yours',
@@ -29,7 +29,7 @@ export function sendCode(service: Service, { id, email }: Account, purpose: Purp
   service.store.rows(codes, id).put(purpose, {
     hash: hash(code),
     expiresAt: service.now().getTime() + CODE_LIFE_MS,
-    triesLeft: MOST_TRIES,
+    triesLeft: MAX_TRIES,
   });
   sendMail(service, { to: email, text: `${code} ${TEXTS[purpose]}. It is good for 10 minutes.` });
 }

@@ -1,7 +1,7 @@
 import type { DailyLog } from '@ambrel/api-client';
+import { addToDay, daysFrom } from '@ambrel/domain';
 
 import type { Standing } from '../cycles/standing';
-import { addToDay, daysFrom } from '../days';
 import { latestInsight } from '../insights/insightRules';
 import { bleedingName, counted, listed, plainName, spoken } from '../wording';
 import { dayMeant } from './dayMeant';

@@ -7,7 +7,7 @@ it.each([
   ['I don’t want to be alive anymore', true],
   ['Sometimes I think of harming my baby', true],
   ['I hurt my back, I could die of boredom', false],
-])('%s: in danger %s', (message, expected) => {
+])('takes "%s" for an emergency: %s', (message, expected) => {
   expect(isInDanger(message)).toBe(expected);
 });
 

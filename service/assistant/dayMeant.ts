@@ -1,4 +1,4 @@
-import { addToDay, isRealDay } from '../days';
+import { addToDay, isRealDay } from '@ambrel/domain';
 
 const WEEKDAYS = ['sunday', 'monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday'];
 const MONTHS = ['jan', 'feb', 'mar', 'apr', 'may', 'jun', 'jul', 'aug', 'sep', 'oct', 'nov', 'dec'];

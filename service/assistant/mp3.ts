@@ -21,7 +21,7 @@ const BOTH_OFF = '1';
 const FIRST_ON = '01';
 const SECOND_ON = '001';
 
-export function humming(notes: Note[]): Buffer {
+export function toMp3(notes: Note[]): Buffer {
   const frames = notes.flatMap(({ hertz, seconds }) =>
     Array.from({ length: Math.max(Math.round(seconds / FRAME_SECONDS), 1) }, (_, index) =>
       frame(hertz, index),

@@ -1,12 +1,12 @@
-import { humming, type Note } from './mp3';
+import { toMp3, type Note } from './mp3';
 
-const WORDS_READ = 60;
+const MAX_WORDS = 60;
 const VOICE_HZ = 190;
 
 /** The service has no voice of its own: it hums the text, a note for each syllable, so that there is a sound to play. */
 export function speak(text: string): Buffer {
   const words = text.match(/[\p{L}\p{N}']+|[.,!?;:\n]/gu) ?? [];
-  return humming(words.slice(0, WORDS_READ).flatMap(notesOf));
+  return toMp3(words.slice(0, MAX_WORDS).flatMap(notesOf));
 }
 
 function notesOf(word: string): Note[] {
@@ -21,14 +21,14 @@ function notesOf(word: string): Note[] {
   ];
 }
 
-const UNHEARD = 'What did I log today?';
+const DEFAULT_QUESTION = 'What did I log today?';
 
 /** The service has no ears either. A file of plain text is taken at its word; for sound it hears a harmless question. */
 export async function hear(recording: File): Promise<string> {
   try {
     const text = new TextDecoder('utf-8', { fatal: true }).decode(await recording.arrayBuffer()).trim();
-    return text === '' || /\p{Cc}/u.test(text) ? UNHEARD : text;
+    return text === '' || /\p{Cc}/u.test(text) ? DEFAULT_QUESTION : text;
   } catch {
-    return UNHEARD;
+    return DEFAULT_QUESTION;
   }
 }

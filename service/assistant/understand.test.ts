@@ -20,7 +20,7 @@ test.each<[message: string, told: string[]]>([
   ["I'm late, my period hasn't started", []],
   ['Is bleeding normal after sex?', []],
   ['When is my next period?', []],
-])('%s', (message, told) => {
+])('understands "%s"', (message, told) => {
   const days = [...understand({ message, today, day: today }).told];
   expect(days.flatMap(([day, findings]) => findings.map(({ summary }) => `${day} ${summary}`))).toEqual(told);
 });

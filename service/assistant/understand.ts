@@ -11,7 +11,7 @@ export interface Understanding {
   questions: string[];
 }
 
-interface Told {
+interface UserMessage {
   message: string;
   today: string;
   /** The day that the talk is about until she names another. */
@@ -25,7 +25,7 @@ const QUESTION = /\?$|^(when|what|how|which|why|am i|is|are|did|do|does|can|shou
 const COMMA_BEFORE_STRENGTH = /,(?= (very |quite )?(light|medium|heavy|mild|strong|bad|severe)\b[.!]?$)/g;
 
 /** Reads short English sentences. A message may tell of several days: "cramps yesterday and a headache today". */
-export function understand({ message, today, day }: Told): Understanding {
+export function understand({ message, today, day }: UserMessage): Understanding {
   const noteText = NOTE.exec(message.trim())?.[1];
   if (noteText) return { day, told: new Map([[day, [note(noteText)]]]), questions: [] };
 

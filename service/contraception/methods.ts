@@ -1,10 +1,14 @@
 import { randomUUID } from 'node:crypto';
 
 import type { ContraceptionEvent, ContraceptionMethod } from '@ambrel/api-client';
-import { DAILY_INTAKE_METHODS, type createContraceptionMethodSchema } from '@ambrel/domain';
+import {
+  addToDay,
+  DAILY_INTAKE_METHODS,
+  daysFrom,
+  type createContraceptionMethodSchema,
+} from '@ambrel/domain';
 import type { z } from 'zod';
 
-import { addToDay, daysFrom } from '../days';
 import { table, type Records } from '../store';
 
 const EXPIRES_SOON_DAYS = 90;

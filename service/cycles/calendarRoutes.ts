@@ -1,7 +1,6 @@
-import { calendarRangeQuerySchema, createCycleSchema } from '@ambrel/domain';
+import { calendarRangeQuerySchema, createCycleSchema, isRealDay } from '@ambrel/domain';
 
 import { dailyLogs, emptyLog } from '../daily-logs/dailyLogs';
-import { isRealDay } from '../days';
 import { body, own, query, refuse, routes, today } from '../http';
 import { calendarOf, callersCycles, historyOf, predictionOf } from './cycleRecords';
 

@@ -5,7 +5,7 @@ import { contraceptionMethods, methodOnDay } from '../contraception/methods';
 import { dailyLogs } from '../daily-logs/dailyLogs';
 import { measuresByDay } from '../health-sync/healthSamples';
 import { today, type Call } from '../http';
-import { isForetellable, pregnancies, withPregnancies } from '../pregnancy/pregnancies';
+import { isCyclePredictable, pregnancies, withPregnancies } from '../pregnancy/pregnancies';
 import type { Service } from '../types';
 import { calendar, cycleHistory, predict, type CycleHistory, type CycleRecords } from './cycleRules';
 import { usualLengths } from './usualLengths';
@@ -34,7 +34,7 @@ export const predictionOf = (cycles: CyclesOf, periodsAhead = 0): CyclePredictio
 
 /** On that day she is pregnant, or still waits for her first period after it. */
 export const isInterrupted = (cycles: CyclesOf, date: string): boolean =>
-  !isForetellable(date, historyOf(cycles).cycles, pregnanciesOf(cycles));
+  !isCyclePredictable(date, historyOf(cycles).cycles, pregnanciesOf(cycles));
 
 const pregnanciesOf = ({ service, owner }: CyclesOf) => service.store.rows(pregnancies, owner).list();
 

@@ -1,8 +1,7 @@
 import type { DailyLog } from '@ambrel/api-client';
-import { BleedingIntensity, CyclePhase, CycleStatus } from '@ambrel/domain';
+import { addToDay, BleedingIntensity, CyclePhase, CycleStatus } from '@ambrel/domain';
 
 import { emptyLog } from '../daily-logs/dailyLogs';
-import { addToDay } from '../days';
 import { calendar, cycleHistory, predict } from './cycleRules';
 
 const aBleeding = (date: string, isPeriodStart: boolean | null = null): DailyLog => ({
@@ -27,7 +26,7 @@ test.each<[string, number[], number, boolean]>([
   ['uneven cycles', [24, 41, 29, 52], 37, false],
   ['a start that was marked twice', [30, 30, 3], 30, true],
   ['half a year without a diary', [30, 30, 180], 30, true],
-])('after %s', (_reason, lengths, cycleLength, isSure) => {
+])('predicts her next cycle after %s', (_reason, lengths, cycleLength, isSure) => {
   const history = cycleHistory({ logs: periodsAfter(...lengths), today });
   expect(history.cycleLength).toBe(cycleLength);
   expect(history.confidence >= 0.5).toBe(isSure);

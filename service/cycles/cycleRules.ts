@@ -1,8 +1,16 @@
 import type { CalendarDay, Cycle, CyclePrediction, DailyLog, DayRange } from '@ambrel/api-client';
-import { BleedingIntensity, CyclePhase, CycleStatus, getCyclePhase, PregnancyRisk } from '@ambrel/domain';
+import {
+  addToDay,
+  BleedingIntensity,
+  CyclePhase,
+  CycleStatus,
+  daysFrom,
+  eachDay,
+  getCyclePhase,
+  PregnancyRisk,
+} from '@ambrel/domain';
 
 import { emptyLog } from '../daily-logs/dailyLogs';
-import { addToDay, daysFrom, eachDay } from '../days';
 import type { DayMeasures } from '../health-sync/healthSamples';
 import type { UsualLengths } from './usualLengths';
 import { stableId } from '../stableId';
@@ -15,8 +23,8 @@ const USUAL_PERIOD = 5;
 const LUTEAL_DAYS = 14;
 const CYCLES_TO_LEARN_FROM = 6;
 /** Outside of these a start was marked twice, or one was never logged. */
-const SHORTEST_CYCLE = 11;
-const LONGEST_CYCLE = 90;
+const MIN_CYCLE_DAYS = 11;
+const MAX_CYCLE_DAYS = 90;
 /** The app shows a phase with less than 0.5 as a guess. */
 const UNSURE = 0.4;
 
@@ -86,13 +94,13 @@ function periodStarts(logs: DailyLog[]): string[] {
 
   const isStartOfItsOwn =
     firstBleeding !== undefined &&
-    (firstMarked === undefined || daysFrom(firstBleeding, firstMarked) >= SHORTEST_CYCLE);
+    (firstMarked === undefined || daysFrom(firstBleeding, firstMarked) >= MIN_CYCLE_DAYS);
   return isStartOfItsOwn ? [firstBleeding, ...marked] : marked;
 }
 
 function statusOf(length: number | null): CycleStatus {
   if (length === null) return CycleStatus.ACTIVE;
-  return length < SHORTEST_CYCLE || length > LONGEST_CYCLE ? CycleStatus.SKIPPED : CycleStatus.COMPLETED;
+  return length < MIN_CYCLE_DAYS || length > MAX_CYCLE_DAYS ? CycleStatus.SKIPPED : CycleStatus.COMPLETED;
 }
 
 function confidenceIn(lengths: number[]): number {

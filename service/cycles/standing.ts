@@ -1,7 +1,7 @@
 import type { CalendarDay, CyclePrediction, DailyLog } from '@ambrel/api-client';
+import { addToDay } from '@ambrel/domain';
 
 import { dailyLogs } from '../daily-logs/dailyLogs';
-import { addToDay } from '../days';
 import { own, today, type Call } from '../http';
 import { calendarOf, callersCycles, historyOf, predictionOf } from './cycleRecords';
 import type { CycleHistory } from './cycleRules';

@@ -48,7 +48,7 @@ test.each<[string, string, object, ReturnType<typeof ask>]>([
   ['2026-04-09', 'eleven days are enough', { ...bleeding, isPeriodStart: true }, {}],
   ['2026-02-20', 'nothing is known of the time before', bleeding, {}],
   ['2026-04-15', 'a save without bleeding', { notes: 'tired' }, {}],
-])('%s: %s', (date, _reason, change, question) => {
+])('asks the right question about a bleeding on %s: %s', (date, _reason, change, question) => {
   expect(ask(date, change)).toEqual(question);
 });
 

@@ -1,8 +1,8 @@
 import type { DailyLog, SavedDailyLog } from '@ambrel/api-client';
+import { daysFrom } from '@ambrel/domain';
 
 import { callersCycles, historyOf, isInterrupted } from '../cycles/cycleRecords';
 import { nextStart, type CycleHistory } from '../cycles/cycleRules';
-import { daysFrom } from '../days';
 import { own, type Call } from '../http';
 import { dailyLogs } from './dailyLogs';
 

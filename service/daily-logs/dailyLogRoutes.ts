@@ -1,7 +1,6 @@
 import type { DailyLog } from '@ambrel/api-client';
-import { dailyLogQuerySchema, updateDailyLogSchema } from '@ambrel/domain';
+import { dailyLogQuerySchema, isRealDay, updateDailyLogSchema } from '@ambrel/domain';
 
-import { isRealDay } from '../days';
 import { body, own, query, refuse, routes } from '../http';
 import { questionAfter } from './bleedingQuestion';
 import { dailyLogs, emptyLog } from './dailyLogs';

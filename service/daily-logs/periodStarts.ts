@@ -1,4 +1,4 @@
-import { daysFrom } from '../days';
+import { daysFrom } from '@ambrel/domain';
 
 /** Bleeding after a shorter break than this still belongs to the last period. */
 const MIN_BREAK_DAYS = 10;

@@ -1,6 +1,7 @@
 import type { Quest } from '@ambrel/api-client';
 import {
   CORE_QUEST_TYPES,
+  daysFrom,
   getStreakBonus,
   plannedDoses,
   QUEST_CONFIGS,
@@ -9,7 +10,6 @@ import {
   WELLNESS_QUEST_POOL,
 } from '@ambrel/domain';
 
-import { daysFrom } from '../days';
 import { isInUse, startedOn } from '../medications/medications';
 import type { Diary } from './diary';
 

@@ -6,7 +6,7 @@ import { contraceptionMethods, pillInUse } from '../contraception/methods';
 import { dailyLogs, emptyLog } from '../daily-logs/dailyLogs';
 import { measuresByDay } from '../health-sync/healthSamples';
 import {
-  byHerCalendar,
+  byCalendarDay,
   isTaken,
   medicationIntakes,
   medications,
@@ -74,7 +74,7 @@ export function diaryOf(service: Service, owner: string, calendarDay: (instant: 
     MEASURES[type]?.({ ...emptyLog(day), ...measures.get(day), ...logs.get(day) }) ?? 0;
   const counted = service.store.rows(questLogs, owner);
   const taken = service.store.rows(medicationIntakes, owner).list().filter(isTaken);
-  const intakes = byHerCalendar(taken, calendarDay);
+  const intakes = byCalendarDay(taken, calendarDay);
   const methods = service.store.rows(contraceptionMethods, owner);
   const days = [...logs.keys(), ...[...counted.list(), ...intakes].map(({ date }) => date)];
   return {

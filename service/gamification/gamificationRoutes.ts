@@ -6,7 +6,7 @@ import { body, calendarDay, own, query, refuse, routes, today, type Call } from 
 import { FOLLOWED_QUESTS, questsOfDay } from './dayQuests';
 import { diaryOf, questLogKey, questLogs } from './diary';
 import { historyOf } from './history';
-import { leaderboard, takePart, takesPart } from './leaderboard';
+import { leaderboard, setOptedIn, isOptedIn } from './leaderboard';
 
 const leaderboardQuerySchema = z.object({ period: z.enum(['weekly', 'monthly', 'alltime']) });
 
@@ -30,11 +30,11 @@ export function gamificationRoutes() {
       return call.json(leaderboard(call.var.service, question));
     })
     .get('/gamification/leaderboard/me', (call) =>
-      call.json({ optedIn: takesPart(call.var.service, call.var.account.id) }),
+      call.json({ optedIn: isOptedIn(call.var.service, call.var.account.id) }),
     )
     .post('/gamification/leaderboard/opt-in', (call) => {
       const { service, account } = call.var;
-      return call.json(takePart(service, account.id, !takesPart(service, account.id)));
+      return call.json(setOptedIn(service, account.id, !isOptedIn(service, account.id)));
     });
 }
 

@@ -1,15 +1,15 @@
 import {
   ACHIEVEMENT_DEFINITIONS,
+  addToDay,
   calculateLevel,
   HEALTH_QUEST_TYPES,
   QuestType,
   type AchievementCheck,
 } from '@ambrel/domain';
 
-import { addToDay } from '../days';
 import { questsOfDay } from './dayQuests';
 import type { Diary } from './diary';
-import { carriedTo, streaksOn, type Streak } from './streaks';
+import { streakUntil, streaksOn, type Streak } from './streaks';
 
 /** What she has reached, counted anew from her diary, day after day. */
 export interface History {
@@ -71,7 +71,7 @@ export function historyOf(diary: Diary): History {
 
   const last = streaks.at(-1);
   return {
-    streak: last ? carriedTo(last, days.at(-1)!, diary.today) : { length: 0, freezesUsed: 0 },
+    streak: last ? streakUntil(last, days.at(-1)!, diary.today) : { length: 0, freezesUsed: 0 },
     bestStreak: Math.max(0, ...streaks.map(({ length }) => length)),
     xpOfDay,
     xp,

@@ -1,8 +1,7 @@
 import type { Leaderboard, LeaderboardPeriod } from '@ambrel/api-client';
-import { calculateLevel } from '@ambrel/domain';
+import { addToDay, calculateLevel } from '@ambrel/domain';
 
 import { findAccount } from '../accounts/accounts';
-import { addToDay } from '../days';
 import type { Service } from '../types';
 import { table } from '../store';
 import { diaryOf } from './diary';
@@ -13,10 +12,10 @@ const PERIOD_DAYS = { weekly: 7, monthly: 30 };
 
 const standings = table<{ optedIn: boolean }>('leaderboard');
 
-export const takesPart = ({ store }: Service, owner: string): boolean =>
+export const isOptedIn = ({ store }: Service, owner: string): boolean =>
   store.rows(standings, owner).get(STANDING)?.optedIn ?? false;
 
-export const takePart = ({ store }: Service, owner: string, optedIn: boolean) =>
+export const setOptedIn = ({ store }: Service, owner: string, optedIn: boolean) =>
   store.rows(standings, owner).put(STANDING, { optedIn });
 
 interface LeaderboardQuestion {
@@ -35,7 +34,7 @@ export function leaderboard(
   const firstDay = period === 'alltime' ? '' : addToDay(calendarDay(service.now()), 1 - PERIOD_DAYS[period]);
   const players = service.store
     .owners(standings)
-    .filter((owner) => takesPart(service, owner))
+    .filter((owner) => isOptedIn(service, owner))
     .flatMap((owner) => findAccount(service, owner) ?? [])
     .map(({ id, displayName }) => {
       const { xp, xpOfDay } = historyOf(diaryOf(service, id, calendarDay));

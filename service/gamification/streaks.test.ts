@@ -1,4 +1,4 @@
-import { carriedTo, streaksOn } from './streaks';
+import { streakUntil, streaksOn } from './streaks';
 
 it.each([
   ['grows day by day', ['03-01', '03-02', '03-03'], 3, 0],
@@ -12,6 +12,6 @@ it.each([
 
 it('lives until the day after is over, with a freeze one day longer', () => {
   const streak = { length: 5, freezesUsed: 0 };
-  const lengthOn = (day: string) => carriedTo(streak, '2024-03-05', day).length;
+  const lengthOn = (day: string) => streakUntil(streak, '2024-03-05', day).length;
   expect(['2024-03-05', '2024-03-06', '2024-03-07', '2024-03-08'].map(lengthOn)).toEqual([5, 5, 5, 0]);
 });

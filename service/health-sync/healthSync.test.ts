@@ -1,7 +1,7 @@
 import { apiClient, type CalendarDay, type Cycle } from '@ambrel/api-client';
+import { addToDay } from '@ambrel/domain';
 
 import { signIn, startLocalService } from '@/testing/localService';
-import { addToDay } from '../days';
 import { lastDayOfStories } from '../seeds/storyDays';
 
 const service = startLocalService();

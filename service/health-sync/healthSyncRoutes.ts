@@ -1,12 +1,12 @@
 import {
   HealthSyncDirection,
   healthSyncPayloadSchema,
+  isRealDay,
   updateSyncDirectionsSchema,
   type healthSyncStateSchema,
 } from '@ambrel/domain';
 import type { z } from 'zod';
 
-import { isRealDay } from '../days';
 import { body, own, routes, type Call } from '../http';
 import { table } from '../store';
 import { writeIntoDiary } from './diaryImport';

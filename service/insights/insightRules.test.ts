@@ -1,8 +1,7 @@
 import { apiClient, type Insight } from '@ambrel/api-client';
-import { ContraceptionMethodType, formatDate, SymptomType } from '@ambrel/domain';
+import { addToDay, ContraceptionMethodType, formatDate, SymptomType } from '@ambrel/domain';
 
 import { signIn, startLocalService } from '@/testing/localService';
-import { addToDay } from '../days';
 
 startLocalService();
 const today = formatDate(new Date());
@@ -17,7 +16,7 @@ beforeEach(() => signIn('fresh@example.com'));
 it.each([
   [30, 'A few days are nothing unusual'],
   [60, 'See a doctor once three months have passed'],
-])('speaks of a late period by how late it is: day %i of the cycle', async (daysAgo, advice) => {
+])('advises her about a late period, %i days after the last one began', async (daysAgo, advice) => {
   await startPeriod(daysAgo);
   expect(await insight()).toMatchObject({
     triggerType: 'APPROACHING_PERIOD',

@@ -1,8 +1,7 @@
 import type { DailyLog, Insight } from '@ambrel/api-client';
-import { CyclePhase, SymptomType } from '@ambrel/domain';
+import { addToDay, CyclePhase, daysFrom, SymptomType } from '@ambrel/domain';
 
 import type { Standing } from '../cycles/standing';
-import { addToDay, daysFrom } from '../days';
 import { counted, listed, plainName, spoken } from '../wording';
 
 // An insight is a fact from her own logs and what it may mean. The first rule that has something to say wins.

@@ -1,7 +1,6 @@
 import type { MedicationAdherence, MedicationIntake } from '@ambrel/api-client';
-import { plannedDoses } from '@ambrel/domain';
+import { addToDay, eachDay, plannedDoses } from '@ambrel/domain';
 
-import { addToDay, eachDay } from '../days';
 import { isInUse, isTaken, startedOn, type StoredMedication } from './medications';
 
 interface DoseDay {

@@ -2,6 +2,8 @@ import type { MedicationIntake } from '@ambrel/api-client';
 import {
   backfillIntakesSchema,
   createMedicationSchema,
+  daysFrom,
+  eachDay,
   hasDailyPlan,
   intakesQuerySchema,
   logIntakeSchema,
@@ -14,13 +16,12 @@ import { z } from 'zod';
 
 import { emergencyStatus, recordEmergencyDose } from '../contraception/emergencyDoses';
 import { realDay } from '../daily-logs/dailyLogRoutes';
-import { daysFrom, eachDay } from '../days';
 import { body, calendarDay, own, query, refuse, routes, today, type Call } from '../http';
 import { adherence } from './adherence';
 import {
   addIntake,
   addMedication,
-  byHerCalendar,
+  byCalendarDay,
   changeMedication,
   isActive,
   isTaken,
@@ -143,7 +144,7 @@ const newestFirst = (a: MedicationIntake, b: MedicationIntake) =>
 const shown = (call: Call, medication: StoredMedication) =>
   toMedication(
     medication,
-    byHerCalendar(own(call, medicationIntakes).list(), calendarDay(call)),
+    byCalendarDay(own(call, medicationIntakes).list(), calendarDay(call)),
     today(call),
   );
 
@@ -158,4 +159,4 @@ const intakesOf = (call: Call): MedicationIntake[] => {
 };
 
 /** By the days that they count for. */
-const countedIntakes = (call: Call) => byHerCalendar(intakesOf(call), calendarDay(call));
+const countedIntakes = (call: Call) => byCalendarDay(intakesOf(call), calendarDay(call));

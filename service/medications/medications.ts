@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 
 import type { Medication, MedicationIntake } from '@ambrel/api-client';
 import {
+  addToDay,
   dayOfIntake,
   IntakeStatus,
   ScheduleType,
@@ -11,7 +12,6 @@ import {
 } from '@ambrel/domain';
 import type { z } from 'zod';
 
-import { addToDay } from '../days';
 import { table, type Records } from '../store';
 
 /** A medication, and when she was to take it. */
@@ -100,7 +100,7 @@ export function addIntake(
 }
 
 /** Her intakes by the days of her own calendar, which is how doses are due. They are kept by other days. */
-export const byHerCalendar = (
+export const byCalendarDay = (
   intakes: MedicationIntake[],
   calendarDay: (instant: Date) => string,
 ): MedicationIntake[] => intakes.map((intake) => ({ ...intake, date: dayOfIntake(intake, calendarDay) }));

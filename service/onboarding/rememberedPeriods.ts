@@ -1,9 +1,14 @@
-import { BleedingIntensity, type onboardingCompleteSchema } from '@ambrel/domain';
+import {
+  addToDay,
+  BleedingIntensity,
+  eachDay,
+  isRealDay,
+  type onboardingCompleteSchema,
+} from '@ambrel/domain';
 import type { z } from 'zod';
 
 import { dailyLogs, emptyLog } from '../daily-logs/dailyLogs';
 import { opensPeriod } from '../daily-logs/periodStarts';
-import { addToDay, eachDay, isRealDay } from '../days';
 import { own, type Call } from '../http';
 
 type Answers = z.output<typeof onboardingCompleteSchema>;

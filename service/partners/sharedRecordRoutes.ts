@@ -1,8 +1,12 @@
-import { calendarRangeQuerySchema, PartnerStatus, partnerCalendarQuerySchema } from '@ambrel/domain';
+import {
+  calendarRangeQuerySchema,
+  daysFrom,
+  partnerCalendarQuerySchema,
+  PartnerStatus,
+} from '@ambrel/domain';
 
 import { calendarOf, historyOf, predictionOf, type CyclesOf } from '../cycles/cycleRecords';
 import { dailyLogs } from '../daily-logs/dailyLogs';
-import { daysFrom } from '../days';
 import { query, refuse, routes, today, type Call } from '../http';
 import { otherSide, sideInPath } from './partnerships';
 import { sharedDay, sharedLog } from './sharedView';

@@ -75,7 +75,7 @@ test.each<[SharingCategory, string[], string[]]>([
   ['pregnancy', ['pregnancyWeek', 'trimester'], []],
   ['sexualActivity', ['hasSexualActivity'], []],
   ['contraception', ['hasContraceptionIntake'], []],
-])('sharing %s tells only of that', (category, inCalendar, inLog) => {
+])('sharing %s shows him nothing else', (category, inCalendar, inLog) => {
   expect(told(sharedDay(day, scope(category), today)).sort()).toEqual(inCalendar.sort());
   expect(told(sharedLog(log, day, scope(category)))).toEqual(inLog);
 });

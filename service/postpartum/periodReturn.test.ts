@@ -1,7 +1,6 @@
-import { BleedingIntensity } from '@ambrel/domain';
+import { addToDay, BleedingIntensity } from '@ambrel/domain';
 
 import { emptyLog } from '../daily-logs/dailyLogs';
-import { addToDay } from '../days';
 import { isPeriodReturnLikely } from './periodReturn';
 
 const { LIGHT, SPOTTING } = BleedingIntensity;
@@ -14,7 +13,7 @@ it.each<[string, { birth: number; bleeding: number[]; intensity?: BleedingIntens
   ['a bleeding soon after the last one', { birth: 70, bleeding: [12, 11, 1, 0] }, false],
   ['a bleeding of a month ago', { birth: 90, bleeding: [30, 29] }, false],
   ['spotting', { birth: 56, bleeding: [1, 0], intensity: SPOTTING }, false],
-])('judges %s', (_what, { birth, bleeding, intensity = LIGHT }, isLikely) => {
+])('tells whether %s is a first period', (_what, { birth, bleeding, intensity = LIGHT }, isLikely) => {
   const logs = bleeding.map((daysAgo) => ({
     ...emptyLog(addToDay(TODAY, -daysAgo)),
     bleedingIntensity: intensity,

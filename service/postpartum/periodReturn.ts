@@ -1,7 +1,5 @@
 import type { DailyLog } from '@ambrel/api-client';
-import { BleedingIntensity } from '@ambrel/domain';
-
-import { addToDay, daysFrom } from '../days';
+import { addToDay, BleedingIntensity, daysFrom } from '@ambrel/domain';
 
 /** Bleeding in the first six weeks is part of the recovery. */
 const RECOVERY_DAYS = 42;

@@ -1,7 +1,6 @@
 import type { ChecklistItemStatus, PregnancyChecklist } from '@ambrel/api-client';
-import { PREGNANCY_CHECKLIST_ITEMS, pregnancyProgress, t } from '@ambrel/domain';
+import { daysFrom, PREGNANCY_CHECKLIST_ITEMS, pregnancyProgress, t } from '@ambrel/domain';
 
-import { daysFrom } from '../days';
 import { calendarDay, own, refuse, routes, today, type Call } from '../http';
 import { table } from '../store';
 import { currentPregnancy, latestPregnancyId, ofLatestPregnancy, type OfPregnancy } from './pregnancies';
@@ -47,14 +46,14 @@ function checklist(call: Call): PregnancyChecklist {
   });
   return {
     week: pregnancy ? pregnancyProgress(daysFrom(today(call), pregnancy.dueDate)).currentWeek : 0,
-    items: doneLast(call, items),
+    items: withPastTasksLast(call, items),
     completedCount: ticks.size,
     totalCount: items.length,
   };
 }
 
 /** A card shows the first few tasks. What was done before today makes room; what she ticks now stays in its place. */
-function doneLast(call: Call, items: ChecklistItemStatus[]): ChecklistItemStatus[] {
+function withPastTasksLast(call: Call, items: ChecklistItemStatus[]): ChecklistItemStatus[] {
   const isPast = ({ completedAt }: ChecklistItemStatus) =>
     completedAt !== null && calendarDay(call)(new Date(completedAt)) < today(call);
   return [...items.filter((item) => !isPast(item)), ...items.filter(isPast)];

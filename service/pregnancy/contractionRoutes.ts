@@ -5,7 +5,7 @@ import type { Contraction, ContractionSession } from '@ambrel/api-client';
 import { own, refuse, routes, type Call } from '../http';
 import { table } from '../store';
 import { latestPregnancyId } from './pregnancies';
-import { activeSession, askedSession, endedSessions, runningSession, type Session } from './sessions';
+import { activeSession, requestedSession, endedSessions, runningSession, type Session } from './sessions';
 
 export const contractionSessions = table<ContractionSession & Session>('contraction-sessions');
 
@@ -35,7 +35,7 @@ export function contractionRoutes() {
       return call.json(contraction, 201);
     })
     .patch('/pregnancy/contractions/:id/stop/:contractionId', (call) => {
-      const session = askedSession(call, contractionSessions);
+      const session = requestedSession(call, contractionSessions);
       const contraction = session.contractions.find(({ id }) => id === call.req.param('contractionId'));
       if (!contraction) return refuse(404, 'There is no such contraction');
 
@@ -48,7 +48,7 @@ export function contractionRoutes() {
       return call.json(stopped);
     })
     .patch('/pregnancy/contractions/:id/end', (call) => {
-      const session = askedSession(call, contractionSessions);
+      const session = requestedSession(call, contractionSessions);
       if (session.endedAt) return call.json(session);
 
       const endedAt = nowOf(call);

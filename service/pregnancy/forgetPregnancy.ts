@@ -7,7 +7,12 @@ import { contractionSessions } from './contractionRoutes';
 import { kickSessions } from './kickRoutes';
 import { currentPregnancy, pregnancies, type OfPregnancy } from './pregnancies';
 
-const BELONGINGS: Table<OfPregnancy>[] = [bumpPhotos, checklistTicks, contractionSessions, kickSessions];
+const PREGNANCY_TABLES: Table<OfPregnancy>[] = [
+  bumpPhotos,
+  checklistTicks,
+  contractionSessions,
+  kickSessions,
+];
 
 /** Removes the current pregnancy with all that belongs to it. Earlier ones stay. */
 export function forgetPregnancy(call: Call): void {
@@ -15,7 +20,7 @@ export function forgetPregnancy(call: Call): void {
   if (!pregnancy) return;
 
   own(call, pregnancies).remove(pregnancy.id);
-  for (const records of BELONGINGS) {
+  for (const records of PREGNANCY_TABLES) {
     const rows = own(call, records);
     for (const { id, pregnancyId } of rows.list()) {
       if (pregnancyId !== pregnancy.id) continue;

@@ -6,7 +6,7 @@ import { kickCounterStartSchema } from '@ambrel/domain';
 import { body, own, routes } from '../http';
 import { table } from '../store';
 import { latestPregnancyId } from './pregnancies';
-import { activeSession, askedSession, endedSessions, runningSession, type Session } from './sessions';
+import { activeSession, requestedSession, endedSessions, runningSession, type Session } from './sessions';
 
 export const kickSessions = table<KickSession & Session>('kick-sessions');
 
@@ -36,7 +36,7 @@ export function kickRoutes() {
       return call.json(own(call, kickSessions).put(session.id, { ...session, kickCount, completed }));
     })
     .patch('/pregnancy/kick-counter/:id/end', (call) => {
-      const session = askedSession(call, kickSessions);
+      const session = requestedSession(call, kickSessions);
       if (session.endedAt) return call.json(session); // her tap and the end of the time may both arrive
 
       // a phone that was off until the next day doesn't make the session last that long

@@ -1,7 +1,6 @@
 import type { CalendarDay, Cycle, Pregnancy } from '@ambrel/api-client';
-import { PREGNANCY_DAYS, pregnancyProgress, PregnancyOutcome } from '@ambrel/domain';
+import { addToDay, daysFrom, PREGNANCY_DAYS, PregnancyOutcome, pregnancyProgress } from '@ambrel/domain';
 
-import { addToDay, daysFrom } from '../days';
 import { own, type Call } from '../http';
 import { table, type Table } from '../store';
 
@@ -47,14 +46,14 @@ export const withPregnancies = (
 ): CalendarDay[] =>
   days.map((day) => {
     const pregnancy = all.find((candidate) => isInWeeksOf(candidate, day.date));
-    if (!pregnancy) return isForetellable(day.date, cycles, all) ? day : withoutCycle(day);
+    if (!pregnancy) return isCyclePredictable(day.date, cycles, all) ? day : withoutCycle(day);
 
     const { currentWeek, trimester } = pregnancyProgress(daysFrom(day.date, pregnancy.dueDate));
     return { ...withoutCycle(day), pregnancyWeek: currentWeek, trimester };
   });
 
 /** A pregnancy interrupts her cycle: from its first day on nothing follows until the next period has begun. */
-export function isForetellable(date: string, cycles: Cycle[], all: PregnancyRecord[]): boolean {
+export function isCyclePredictable(date: string, cycles: Cycle[], all: PregnancyRecord[]): boolean {
   const cycleStart = cycles.findLast(({ startDate }) => startDate <= date)?.startDate ?? '';
   return !all.some(
     (pregnancy) =>

@@ -1,11 +1,13 @@
 import { randomUUID } from 'node:crypto';
 
 import {
+  addToDay,
   createPregnancySchema,
+  daysFrom,
   endPregnancySchema,
   PREGNANCY_DAYS,
-  pregnancyProgress,
   PregnancyOutcome,
+  pregnancyProgress,
   updatePregnancySchema,
   UserGoal,
 } from '@ambrel/domain';
@@ -14,7 +16,6 @@ import { changeAccount } from '../accounts/accounts';
 import { callersCycles, historyOf } from '../cycles/cycleRecords';
 import { realDay } from '../daily-logs/dailyLogRoutes';
 import { dailyLogs } from '../daily-logs/dailyLogs';
-import { addToDay, daysFrom } from '../days';
 import { body, own, refuse, routes, today, type Call } from '../http';
 import { bumpPhotoRoutes } from './bumpPhotoRoutes';
 import { checklistRoutes } from './checklistRoutes';

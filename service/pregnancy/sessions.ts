@@ -17,10 +17,10 @@ export const endedSessions = <Row extends Session>(call: Call, sessions: Table<R
     .filter(({ endedAt }) => endedAt !== null)
     .sort((a, b) => b.startedAt.localeCompare(a.startedAt));
 
-export const askedSession = <Row extends Session>(call: Call, sessions: Table<Row>): Row =>
+export const requestedSession = <Row extends Session>(call: Call, sessions: Table<Row>): Row =>
   own(call, sessions).get(call.req.param('id') ?? '') ?? refuse(404, 'There is no such session');
 
 export function runningSession<Row extends Session>(call: Call, sessions: Table<Row>): Row {
-  const session = askedSession(call, sessions);
+  const session = requestedSession(call, sessions);
   return session.endedAt === null ? session : refuse(409, 'This session has ended');
 }

@@ -1,7 +1,6 @@
 import type { DailyLog, WeightCorridor } from '@ambrel/api-client';
-import { pregnancyProgress } from '@ambrel/domain';
+import { addToDay, daysFrom, pregnancyProgress } from '@ambrel/domain';
 
-import { addToDay, daysFrom } from '../days';
 import { firstDay, type PregnancyRecord } from './pregnancies';
 
 /** The recommended gain until week 40 for a usual build, in kilograms. The service is told no height. */

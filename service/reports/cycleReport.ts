@@ -1,15 +1,14 @@
 import type { Cycle, DailyLog } from '@ambrel/api-client';
-import { CycleStatus } from '@ambrel/domain';
+import { addToDay, CycleStatus, daysFrom } from '@ambrel/domain';
 
 import type { Standing } from '../cycles/standing';
-import { addToDay, daysFrom } from '../days';
 import { counted, plainName, spoken, spokenWithYear } from '../wording';
 import { PdfPage, toPdf } from './pdf';
 
 const MARGIN = 50;
 const ACCENT = '#b4577e';
 const SOFT = '#f3dbe5';
-const QUIET = '#75697c';
+const MUTED_TEXT = '#75697c';
 const CYCLES_SHOWN = 12;
 const CYCLES_TOP = 248;
 const CYCLE_HEIGHT = 26;
@@ -21,7 +20,7 @@ export function cycleReport(name: string | null, standing: Standing): Buffer {
   const page = new PdfPage();
   page.text(MARGIN, 70, 'Cycle report', { size: 24, bold: true, color: ACCENT });
   page.text(MARGIN, 90, [name, spokenWithYear(standing.today)].filter(Boolean).join(' · '), {
-    color: QUIET,
+    color: MUTED_TEXT,
   });
 
   drawSummary(page, standing);
@@ -33,7 +32,7 @@ export function cycleReport(name: string | null, standing: Standing): Buffer {
     'Worked out by Ambrel from her own entries. Dates to come are estimates, not a diagnosis.',
     {
       size: 9,
-      color: QUIET,
+      color: MUTED_TEXT,
     },
   );
   return toPdf([page]);
@@ -54,7 +53,7 @@ function drawSummary(page: PdfPage, { history, prediction }: Standing): void {
   if (prediction) facts.push(['Next period', `around ${spoken(prediction.predictedStart)}`]);
 
   facts.forEach(([label, value], index) => {
-    page.text(MARGIN, 125 + index * 18, label!, { color: QUIET });
+    page.text(MARGIN, 125 + index * 18, label!, { color: MUTED_TEXT });
     page.text(MARGIN + 150, 125 + index * 18, value!, { bold: true });
   });
 }
@@ -63,7 +62,7 @@ function drawSummary(page: PdfPage, { history, prediction }: Standing): void {
 function drawCycles(page: PdfPage, { history, logs, today }: Standing): void {
   page.text(MARGIN, 225, 'Cycles', { size: 14, bold: true });
   const cycles = history.cycles.slice(-CYCLES_SHOWN).reverse();
-  if (cycles.length === 0) page.text(MARGIN, CYCLES_TOP, 'No period is logged yet.', { color: QUIET });
+  if (cycles.length === 0) page.text(MARGIN, CYCLES_TOP, 'No period is logged yet.', { color: MUTED_TEXT });
 
   cycles.forEach((cycle, index) => {
     const y = CYCLES_TOP + index * CYCLE_HEIGHT;
@@ -92,6 +91,6 @@ function drawSymptoms(page: PdfPage, { history, logs }: Standing): void {
   page.text(MARGIN, top, 'Symptoms logged most', { size: 14, bold: true });
   most.forEach(([type, count], index) => {
     page.text(MARGIN, top + 23 + index * 18, plainName(type));
-    page.text(MARGIN + 150, top + 23 + index * 18, `on ${counted(count, 'day')}`, { color: QUIET });
+    page.text(MARGIN + 150, top + 23 + index * 18, `on ${counted(count, 'day')}`, { color: MUTED_TEXT });
   });
 }

@@ -1,6 +1,8 @@
 import type { Medication } from '@ambrel/api-client';
 import {
+  addToDay,
   ContraceptionMethodType,
+  eachDay,
   IntakeStatus,
   MedicationCategory,
   MedicationSubcategory,
@@ -10,8 +12,7 @@ import {
 
 import { contraceptionMethods, startMethod } from '../contraception/methods';
 import { dailyLogs, emptyLog } from '../daily-logs/dailyLogs';
-import { addToDay, eachDay } from '../days';
-import { takePart } from '../gamification/leaderboard';
+import { setOptedIn } from '../gamification/leaderboard';
 import {
   addIntake,
   addMedication,
@@ -154,5 +155,5 @@ export function activeLifeStory({ service, owner, today }: Diary): void {
     };
     if (log) logs.put(date, { ...log, ...measures });
   }
-  takePart(service, owner, true);
+  setOptedIn(service, owner, true);
 }

@@ -1,8 +1,7 @@
 import type { DailyLog } from '@ambrel/api-client';
-import { BleedingIntensity, CervicalMucus } from '@ambrel/domain';
+import { addToDay, BleedingIntensity, CervicalMucus, eachDay } from '@ambrel/domain';
 
 import { dailyLogs, emptyLog } from '../daily-logs/dailyLogs';
-import { addToDay, eachDay } from '../days';
 import type { Diary } from './diary';
 
 interface CyclePlan {

@@ -1,8 +1,10 @@
 import { randomUUID } from 'node:crypto';
 
 import {
+  addToDay,
   ConsentType,
   ContraceptionMethodType,
+  eachDay,
   Gender,
   HealthPlatform,
   HealthSampleType,
@@ -16,7 +18,6 @@ import {
 } from '@ambrel/domain';
 
 import { contraceptionMethods, startMethod } from '../contraception/methods';
-import { addToDay, eachDay } from '../days';
 import { healthSamples, sampleKey } from '../health-sync/healthSamples';
 import { syncStates } from '../health-sync/healthSyncRoutes';
 import { babies } from '../postpartum/babyRoutes';

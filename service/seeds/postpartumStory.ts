@@ -1,9 +1,16 @@
 import { randomUUID } from 'node:crypto';
 
-import { BleedingIntensity, Gender, MoodType, PregnancyOutcome, SymptomType } from '@ambrel/domain';
+import {
+  addToDay,
+  BleedingIntensity,
+  eachDay,
+  Gender,
+  MoodType,
+  PregnancyOutcome,
+  SymptomType,
+} from '@ambrel/domain';
 
 import { dailyLogs, emptyLog } from '../daily-logs/dailyLogs';
-import { addToDay, eachDay } from '../days';
 import { babies } from '../postpartum/babyRoutes';
 import { moodCheck, moodChecks } from '../postpartum/moodCheckRoutes';
 import { pregnancies } from '../pregnancy/pregnancies';

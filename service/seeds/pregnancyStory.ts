@@ -1,6 +1,8 @@
 import { randomUUID } from 'node:crypto';
 
 import {
+  addToDay,
+  eachDay,
   FetalMovement,
   MoodType,
   PREGNANCY_CHECKLIST_ITEMS,
@@ -9,7 +11,6 @@ import {
 } from '@ambrel/domain';
 
 import { dailyLogs, emptyLog } from '../daily-logs/dailyLogs';
-import { addToDay, eachDay } from '../days';
 import { pictures } from '../pictures/pictures';
 import { bumpPhotos } from '../pregnancy/bumpPhotoRoutes';
 import { checklistTicks } from '../pregnancy/checklistRoutes';

@@ -7,7 +7,7 @@ import type { Service } from '../types';
 import type { Diary } from './diary';
 
 /** What a woman with this goal would have kept to read again. */
-const KEPT: Record<UserGoal, string[]> = {
+const SAVED_ARTICLES: Record<UserGoal, string[]> = {
   [UserGoal.TRACKING]: ['period-pain-what-helps', 'luteal-phase'],
   [UserGoal.CONTRACEPTION]: ['choosing-contraception'],
   [UserGoal.PREGNANCY]: ['ovulation-phase', 'food-and-iron'],
@@ -18,7 +18,7 @@ const KEPT: Record<UserGoal, string[]> = {
 
 export function seedReading({ store }: Service, { id, goal, createdAt }: Account): void {
   const saved = store.rows(savedArticles, id);
-  for (const slug of goal ? KEPT[goal] : []) saved.put(articleId(slug), { savedAt: createdAt });
+  for (const slug of goal ? SAVED_ARTICLES[goal] : []) saved.put(articleId(slug), { savedAt: createdAt });
 }
 
 /** One has taken the personality test already; the others still can. */

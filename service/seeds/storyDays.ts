@@ -1,4 +1,6 @@
-import { addToDay, dayIn, daysFrom, isRealDay } from '../days';
+import { addToDay, daysFrom, isRealDay } from '@ambrel/domain';
+
+import { dayIn } from '../days';
 import { EVERYBODY, table } from '../store';
 import type { Service } from '../types';
 

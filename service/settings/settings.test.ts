@@ -1,5 +1,6 @@
 import { apiClient, type UserPreferences } from '@ambrel/api-client';
 import {
+  addToDay,
   AppMode,
   BleedingIntensity,
   ContraceptionMethodType,
@@ -10,7 +11,6 @@ import {
 } from '@ambrel/domain';
 
 import { signIn, startLocalService } from '@/testing/localService';
-import { addToDay } from '../days';
 import { changeAppState } from './appState';
 
 const service = startLocalService();
