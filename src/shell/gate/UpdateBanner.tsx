@@ -2,7 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { openLink } from '@/platform/openLink';
+import { openAppLink } from '@/platform/openLink';
 import { Card, IconButton, Text, useTheme } from '@/ui';
 import { useAppGateContext } from './AppGateProvider';
 
@@ -23,7 +23,7 @@ export function UpdateBanner() {
       <Pressable
         accessibilityRole="button"
         hitSlop={8}
-        onPress={() => openLink(storeUrl)}
+        onPress={() => void openAppLink(storeUrl)}
         style={[styles.button, { backgroundColor: colors.primary, borderRadius: borderRadius.md }]}>
         <Text variant="caption" color="background" style={styles.buttonText}>
           {t('update.recommended.button')}

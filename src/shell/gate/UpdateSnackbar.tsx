@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useI18nContext } from '@/i18n';
-import { openLink } from '@/platform/openLink';
+import { openAppLink } from '@/platform/openLink';
 import { Text, useTheme } from '@/ui';
 import { useAppGateContext } from './AppGateProvider';
 
@@ -23,7 +23,7 @@ export function UpdateSnackbar() {
         accessibilityRole="link"
         accessibilityLabel={t('update.recommended.button')}
         hitSlop={8}
-        onPress={() => openLink(storeUrl)}
+        onPress={() => void openAppLink(storeUrl)}
         style={styles.link}>
         <Text variant="caption" color="background" style={styles.linkText}>
           {t('update.recommended.button')} {isRTL ? '←' : '→'}
