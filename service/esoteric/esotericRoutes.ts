@@ -1,6 +1,7 @@
 import type { EsotericSummary } from '@ambrel/api-client';
 import {
   calcBiorhythms,
+  dateOfDay,
   getBiorhythmForMonth,
   getLifePathNumber,
   getPersonalDayNumber,
@@ -45,7 +46,7 @@ export function esotericRoutes() {
 function summaryOf(call: Call): EsotericSummary | null {
   const birthDate = birthDateOf(call);
   if (!birthDate) return null;
-  const day = new Date(`${today(call)}T00:00`); // the calculators read this machine's calendar
+  const day = dateOfDay(today(call)); // the calculators read this machine's calendar
   return {
     zodiacSign: getZodiacSign(birthDate),
     lifePathNumber: getLifePathNumber(birthDate),

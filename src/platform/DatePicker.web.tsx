@@ -1,3 +1,4 @@
+import { dateOfDay, formatDate } from '@ambrel/domain';
 import { useEffect, useRef, type CSSProperties } from 'react';
 
 import type { DatePickerProps } from './datePickerProps';
@@ -33,7 +34,7 @@ export function DatePicker({
 
   const finish = () => {
     const { value: day, validity } = input.current!;
-    if (day && validity.valid) onChange({ type: 'set' }, new Date(`${day}T00:00`));
+    if (day && validity.valid) onChange({ type: 'set' }, dateOfDay(day));
     else onChange({ type: 'dismissed' });
   };
 
@@ -57,8 +58,5 @@ export function DatePicker({
   );
 }
 
-function toDay(date?: Date): string | undefined {
-  if (!date) return undefined;
-  const [year, month, day] = [date.getFullYear(), date.getMonth() + 1, date.getDate()];
-  return `${String(year).padStart(4, '0')}-${String(month).padStart(2, '0')}-${String(day).padStart(2, '0')}`;
-}
+/** The browser takes no year of fewer than four digits. */
+const toDay = (date?: Date) => date && formatDate(date).padStart(10, '0');

@@ -13,7 +13,7 @@ import {
   useToggleLeaderboardOptIn,
   useUpsertDailyLog,
 } from '@ambrel/api-client';
-import { formatDate, IntakeStatus, QuestType, QuickLogAction, QuickLogValue } from '@ambrel/domain';
+import { addToDay, formatDate, IntakeStatus, QuestType, QuickLogAction, QuickLogValue } from '@ambrel/domain';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { signIn, startLocalService } from '@/testing/localService';
@@ -58,7 +58,7 @@ it('counts a streak from her logs, and unlocks what it earns', async () => {
   await waitFor(() => expect(screen.current.progress.data).toMatchObject({ streak: 0, bestStreak: 0 }));
 
   for (const daysAgo of [6, 5, 4, 3, 2, 1, 0]) {
-    const date = formatDate(new Date(Date.now() - daysAgo * 86_400_000));
+    const date = addToDay(today, -daysAgo);
     await act(() => screen.current.save.mutateAsync({ date, stressLevel: 2 }));
   }
   await waitFor(() => expect(screen.current.progress.data).toMatchObject({ streak: 7, streakBonus: 0.05 }));
