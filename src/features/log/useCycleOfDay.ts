@@ -6,6 +6,7 @@ import {
   type CyclePrediction,
 } from '@ambrel/api-client';
 import { DAILY_INTAKE_METHODS } from '@ambrel/domain';
+import type { UseQueryResult } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 
 /** The form can be filled in without these answers, so slow ones don't keep her from it. */
@@ -36,7 +37,7 @@ export function useCycleOfDay(date: string): CycleOfDay | null {
     return () => clearTimeout(timer);
   }, []);
 
-  const isUpToDate = ![calendar, prediction, method].some(({ isFetching }) => isFetching);
+  const isUpToDate = [calendar, prediction, method].every(isSettled);
   if (!cycleOfDay && (isUpToDate || hasWaited))
     setCycleOfDay({
       calendarDay: calendar.data?.[0],
@@ -45,3 +46,7 @@ export function useCycleOfDay(date: string): CycleOfDay | null {
     });
   return cycleOfDay;
 }
+
+/** Without a connection the last answer has to do, and needs no second try. */
+const isSettled = ({ data, isFetching, failureCount }: UseQueryResult) =>
+  !isFetching || (data !== undefined && failureCount > 0);

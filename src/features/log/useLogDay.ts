@@ -1,4 +1,4 @@
-import { useLogFields } from '@ambrel/api-client';
+import { useLogFields, type LogFieldConfig } from '@ambrel/api-client';
 import { CyclePhase, Gender, LogFieldName, UserGoal } from '@ambrel/domain';
 import { useState } from 'react';
 
@@ -23,10 +23,12 @@ export function useRole() {
   };
 }
 
+const NO_FIELDS: LogFieldConfig[] = []; // the same at each render, or the fields would be chosen anew for ever
+
 /** What the form asks on this day, and in which order. */
 export function useLogDay(date: string, { calendarDay, prediction, hasDailyContraception }: CycleOfDay) {
   const role = useRole();
-  const { data: fieldConfigs = [] } = useLogFields();
+  const { data: fieldConfigs = NO_FIELDS } = useLogFields();
   const fieldsWithData = useLogFormValue(computeFieldsWithData);
   const [showAllFields, setShowAllFields] = useState(false);
 
