@@ -78,7 +78,7 @@ export function createApiClient(baseURL: string): AxiosInstance {
   attachDebugInterceptors(client);
   client.interceptors.response.use(
     (response) => {
-      refuseAbandoned(response.config);
+      rejectAbandoned(response.config);
       return response;
     },
     (failure: unknown) => repeatAfterRefresh(client, failure),
@@ -114,7 +114,7 @@ function deviceTimeZone(): string | undefined {
   }
 }
 
-function refuseAbandoned(config: InternalAxiosRequestConfig): void {
+function rejectAbandoned(config: InternalAxiosRequestConfig): void {
   if (config.session !== session) {
     throw new AxiosError('The session has ended.', AxiosError.ERR_CANCELED, config);
   }
@@ -123,14 +123,14 @@ function refuseAbandoned(config: InternalAxiosRequestConfig): void {
 async function repeatAfterRefresh(client: AxiosInstance, failure: unknown): Promise<unknown> {
   const { config, response } = failure as AxiosError;
   if (!config) throw failure;
-  refuseAbandoned(config);
+  rejectAbandoned(config);
   if (response?.status !== 401 || config.isRepeated || !auth || config.url?.includes('/auth/refresh')) {
     throw failure;
   }
 
   config.isRepeated = true;
   const { outcome } = hasNewerToken(config) ? { outcome: RefreshOutcome.SUCCESS } : await ensureAuthSession();
-  refuseAbandoned(config);
+  rejectAbandoned(config);
 
   if (outcome === RefreshOutcome.SUCCESS) return client.request(config);
   if (outcome === RefreshOutcome.REJECTED && !isFailureReported) {

@@ -1,7 +1,7 @@
 import { layoutDirection } from '@/platform/layoutDirection';
 import { splashScreen } from '@/platform/splashScreen';
 
-interface Turn {
+interface LayoutTurn {
   isRTL: boolean;
   /** Why, for whoever reads the device's log. */
   reason: string;
@@ -15,7 +15,7 @@ let pendingIsRTL: boolean | null = null;
  * Brings the layout into a direction, which takes a new start of the app. Two reasons at once, such as the device's
  * language and the account's, reload it only once.
  */
-export async function turnLayout({ isRTL, reason, canReload = true }: Turn): Promise<void> {
+export async function turnLayout({ isRTL, reason, canReload = true }: LayoutTurn): Promise<void> {
   if (isRTL === layoutDirection.isRTL() || isRTL === pendingIsRTL) return;
   pendingIsRTL = isRTL;
 

@@ -28,7 +28,7 @@ export function RelatedArticles() {
 function Entry({ article, onPress }: { article: Article; onPress: () => void }) {
   const { t } = useI18nContext();
   const { colors, spacing } = useTheme().theme;
-  const frame = useEntryFrame();
+  const frame = useArticleFrame();
   const { slug, translation, tags } = article;
   const title = translation?.title ?? slug;
   return (
@@ -59,7 +59,7 @@ function Entry({ article, onPress }: { article: Article; onPress: () => void }) 
 
 function ArticlesPlaceholder() {
   const { spacing } = useTheme().theme;
-  const frame = useEntryFrame();
+  const frame = useArticleFrame();
   return (
     <View style={{ gap: spacing.sm }}>
       <Skeleton width="45%" height={22} />
@@ -74,7 +74,7 @@ function ArticlesPlaceholder() {
   );
 }
 
-function useEntryFrame(): ViewStyle {
+function useArticleFrame(): ViewStyle {
   const { colors, borderRadius, spacing } = useTheme().theme;
   return {
     backgroundColor: colors.surface,

@@ -28,9 +28,9 @@ export function AppGateProvider({ children }: { children: ReactNode }) {
     <AppGateContext value={gate}>
       <View style={styles.fill}>
         {gate.maintenanceMode && <MaintenanceBanner />}
-        <Between top={gate.maintenanceMode} bottom={gate.isRequired}>
+        <ScreensBesideBars top={gate.maintenanceMode} bottom={gate.isRequired}>
           {children}
-        </Between>
+        </ScreensBesideBars>
         {gate.isRequired && <UpdateSnackbar />}
       </View>
     </AppGateContext>
@@ -38,7 +38,15 @@ export function AppGateProvider({ children }: { children: ReactNode }) {
 }
 
 /** A bar keeps clear of the phone's own edge. The screens beside it have no edge there to keep clear of. */
-function Between({ top, bottom, children }: { top: boolean; bottom: boolean; children: ReactNode }) {
+function ScreensBesideBars({
+  top,
+  bottom,
+  children,
+}: {
+  top: boolean;
+  bottom: boolean;
+  children: ReactNode;
+}) {
   const insets = useSafeAreaInsets();
   return (
     <SafeAreaInsetsContext

@@ -25,7 +25,7 @@ export function useAppLockGate() {
       if (isWanted) lock();
       else setLocked(false);
     });
-    return onUnprovenReturn(async ({ mayAsk }) => {
+    return onUncheckedReturn(async ({ mayAsk }) => {
       if (!(await isLockWanted())) return;
       if (mayAsk) lock();
       else setLocked(true);
@@ -44,7 +44,7 @@ const isLockWanted = () =>
  * can be what sent the app away. Passed, it needs no other; refused, it is asked once more, and then it is for her to
  * press the button. Who only went to take a picture finds the form as she left it.
  */
-function onUnprovenReturn(listener: (back: { mayAsk: boolean }) => void): () => void {
+function onUncheckedReturn(listener: (back: { mayAsk: boolean }) => void): () => void {
   let leaving: { timesPassed: number; isAsking: boolean; wasInOtherApp: () => boolean } | null = null;
   let isRepeated = false;
 
