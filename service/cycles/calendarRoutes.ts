@@ -2,16 +2,13 @@ import { calendarRangeQuerySchema, createCycleSchema, isRealDay } from '@ambrel/
 
 import { dailyLogs, emptyLog } from '../daily-logs/dailyLogs';
 import { body, own, query, refuse, routes, today } from '../http';
-import { calendarOf, callersCycles, historyOf, predictionOf } from './cycleRecords';
+import { calendarOf, callersCycles, currentCycle, historyOf, predictionOf } from './cycleRecords';
 
 export function calendarRoutes() {
   return routes()
     .get('/cycles', (call) => call.json(historyOf(callersCycles(call)).cycles))
     .get('/cycles/current', (call) => {
-      const { cycles, cycleLength } = historyOf(callersCycles(call));
-      const current = cycles.at(-1);
-      // the running cycle has no length of its own yet; what she sees is her usual one
-      return call.json(current ? { ...current, length: cycleLength } : null);
+      return call.json(currentCycle(callersCycles(call)));
     })
     .get('/cycles/:id', (call) => {
       const cycle = historyOf(callersCycles(call)).cycles.find(({ id }) => id === call.req.param('id'));

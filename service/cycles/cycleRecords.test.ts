@@ -42,6 +42,7 @@ it.each([PregnancyOutcome.BIRTH, PregnancyOutcome.LOSS])(
     await signIn('pregnant@example.com');
     await apiClient.post('/pregnancy/end', { outcome });
     expect((await apiClient.get('/predictions/current')).data).toBeNull();
+    expect((await apiClient.get('/cycles/current')).data).toMatchObject({ startDate: today() });
     expect((await calendar(today()))[0]).toMatchObject({ dayOfCycle: null, phase: null });
   },
 );

@@ -1,4 +1,4 @@
-import type { CalendarDay, CyclePrediction, DayRange } from '@ambrel/api-client';
+import type { CalendarDay, Cycle, CyclePrediction, DayRange } from '@ambrel/api-client';
 import { shouldHideFertileWindow } from '@ambrel/domain';
 
 import { contraceptionMethods, methodOnDay } from '../contraception/methods';
@@ -24,6 +24,18 @@ export const callersCycles = (call: Call): CyclesOf => ({
 });
 
 export const historyOf = (cycles: CyclesOf): CycleHistory => cycleHistory(recordsOf(cycles));
+
+/**
+ * The running cycle as she sees it. It has no length of its own yet, but her usual one. After a pregnancy its days are
+ * counted from the end of that, until a period begins.
+ */
+export function currentCycle(cycles: CyclesOf): Cycle | null {
+  const { cycles: all, cycleLength } = historyOf(cycles);
+  const current = all.at(-1);
+  if (!current) return null;
+  const ends = pregnanciesOf(cycles).map(({ endedOn }) => endedOn ?? '');
+  return { ...current, startDate: [current.startDate, ...ends].sort().at(-1)!, length: cycleLength };
+}
 
 export const calendarOf = (cycles: CyclesOf, range: DayRange): CalendarDay[] =>
   withPregnancies(calendar(recordsOf(cycles), range), historyOf(cycles).cycles, pregnanciesOf(cycles));

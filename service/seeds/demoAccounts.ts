@@ -96,6 +96,7 @@ export const DEMO_ACCOUNTS: DemoAccount[] = [
     about: 'two years with Ambrel: every kind of cycle, medication and partner',
     profile: { displayName: 'Vera', gender: Gender.FEMALE, goal: UserGoal.TRACKING },
     story: longStory,
+    days: 770,
   },
   {
     email: 'paul@example.com',
@@ -116,8 +117,8 @@ export function seedDemoAccounts(service: Service): void {
   const passwordHash = hashPassword(service.options.demoPassword ?? DEMO_PASSWORD);
 
   const people = [...DEMO_ACCOUNTS, ...PEOPLE_AROUND];
-  const owners = people.map(({ email, profile, story, usesAssistant }) => {
-    const [joined, nextDay] = [daysAgo(200).toISOString(), daysAgo(199)];
+  const owners = people.map(({ email, profile, story, days = 200, usesAssistant }) => {
+    const [joined, nextDay] = [daysAgo(days).toISOString(), daysAgo(days - 1)];
     const account = createAccount(service, {
       email,
       passwordHash,

@@ -14,6 +14,8 @@ export interface DemoAccount {
   about: string;
   profile: Partial<Account>;
   story?: (diary: Diary) => void;
+  /** How long she has had the account. */
+  days?: number;
   /** Has agreed to let the assistant read her diary. */
   usesAssistant?: boolean;
 }
