@@ -94,7 +94,8 @@ function createApp(service: Service): Hono<Env> {
     await next();
     service.store.flush();
   });
-  app.use(cors()); // the development build comes from another port, and draws pictures into a collage
+  // the development build comes from another port, and draws pictures into a collage
+  for (const path of ['/api/*', '/pictures/*', '/ambrel-avatars/*']) app.use(path, cors());
   app.use(limitBody);
   if (service.options.hasTestControls) app.route('/', testControls());
   app.route('/', pictureRoutes());

@@ -18,6 +18,7 @@ import {
 } from '@ambrel/domain';
 
 import { contraceptionMethods, startMethod } from '../contraception/methods';
+import { dailyLogs } from '../daily-logs/dailyLogs';
 import { healthSamples, sampleKey } from '../health-sync/healthSamples';
 import { syncStates } from '../health-sync/healthSyncRoutes';
 import { babies } from '../postpartum/babyRoutes';
@@ -39,6 +40,7 @@ export function longStory(diary: Diary): void {
   childStory(diary);
   medicationStory(diary, COURSES);
   wristStory(diary);
+  weightStory(diary);
 
   const { service, owner, today } = diary;
   startMethod(service.store.rows(contraceptionMethods, owner), {
@@ -149,6 +151,16 @@ const COURSES: Course[] = [
     stopped: 40,
   },
 ];
+
+/** On the scales every third day or so, with a little more before each period. */
+function weightStory({ service: { store }, owner, today }: Diary): void {
+  const logs = store.rows(dailyLogs, owner);
+  for (const [index, date] of eachDay(addToDay(today, -60), addToDay(today, -1)).entries()) {
+    const log = logs.get(date);
+    const weight = Math.round((64.5 - index * 0.02 + Math.sin(index / 4.5) * 0.5) * 10) / 10;
+    if (log && index % 3 === 0) logs.put(date, { ...log, weight, weightKg: weight });
+  }
+}
 
 /** Her watch measures at night: a little warmer after ovulation. */
 function wristStory({ service: { store }, owner, today }: Diary): void {

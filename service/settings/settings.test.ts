@@ -92,7 +92,7 @@ it('begins her history with the periods that she remembers', async () => {
   const [first, last] = [addToDay(today, -31), addToDay(today, -1)];
   await apiClient.post('/onboarding/complete', {
     gender: Gender.FEMALE,
-    bleedingDays: [first, addToDay(first, 1), last, today],
+    bleedingDays: [first, addToDay(first, 1), addToDay(first, 3), last, today], // one day without is no new period
   });
 
   expect(await get('/auth/me')).toMatchObject({ onboardingCompletedAt: expect.any(String) });
