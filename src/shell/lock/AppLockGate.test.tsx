@@ -2,10 +2,12 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 
 import { biometrics } from '@/platform/biometrics';
 import { askOtherApp } from '@/platform/otherApp';
+import { secureStore } from '@/platform/secureStore';
 import { authStorage, biometricService } from '@/session';
 import { renderApp } from '@/testing/renderApp';
 import { Text } from '@/ui';
 import { AppLockGate } from './AppLockGate';
+import { useAppLockFlag } from './appLockFlag';
 
 const mockListeners = new Set<(state: string) => void>();
 jest.mock('@/platform/appState', () => ({
@@ -50,7 +52,10 @@ const expectLocked = () => {
 };
 const expectOpen = () => expect(screen.getByText('Her day')).toBeOnTheScreen();
 
-afterEach(() => jest.restoreAllMocks());
+afterEach(() => {
+  jest.restoreAllMocks();
+  useAppLockFlag.setState({ isOn: null });
+});
 
 it('opens without a question while the lock is off', async () => {
   const { asked } = questions();
@@ -77,6 +82,30 @@ it('stays shut until she has passed, at the start and after each return', async 
   await leaveAndReturn();
   expectLocked();
   expect(asked).toHaveBeenCalledTimes(3);
+});
+
+it('covers her day as soon as she leaves', async () => {
+  const { answer } = await renderLocked();
+  await answer(true);
+  expect(screen.queryByTestId('cover')).toBeNull();
+
+  await change('background');
+  expect(screen.getByTestId('cover')).toBeOnTheScreen();
+});
+
+it('asks for her finger when the phone does not say whether the lock is on', async () => {
+  jest.spyOn(secureStore, 'get').mockRejectedValue(new Error('The key store is locked'));
+  const { asked, answer } = questions();
+  renderApp(
+    <AppLockGate>
+      <Text>Her day</Text>
+    </AppLockGate>,
+  );
+  await waitFor(() => expect(asked).toHaveBeenCalled(), { timeout: 2000 });
+  expectLocked();
+
+  await answer(true);
+  expectOpen();
 });
 
 it('asks no second time when the question itself sent the app away', async () => {

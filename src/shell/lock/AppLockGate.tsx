@@ -6,12 +6,23 @@ import { Button, Text, useCloseConfirm, useTheme } from '@/ui';
 import { LoadingScreen } from '../start/LoadingScreen';
 import { useAppLockGate } from './useAppLockGate';
 
-/** While the app is locked, the lock screen stands in the place of everything below. */
+/**
+ * While the app is locked, the lock screen stands in the place of everything below. While she is away a cover lies over
+ * it, so that her day doesn't flash up before the lock does.
+ */
 export function AppLockGate({ children }: { children: ReactNode }) {
-  const { locked, isStarting, unlock } = useAppLockGate();
-  if (!locked) return children;
+  const { locked, isStarting, isCovered, unlock } = useAppLockGate();
+  const { colors } = useTheme().theme;
   if (isStarting) return <LoadingScreen />; // most people have no lock, and need not see one flash by
-  return <LockScreen onUnlock={unlock} />;
+  if (locked) return <LockScreen onUnlock={unlock} />;
+  return (
+    <>
+      {children}
+      {isCovered && (
+        <View testID="cover" style={[StyleSheet.absoluteFill, { backgroundColor: colors.background }]} />
+      )}
+    </>
+  );
 }
 
 function LockScreen({ onUnlock }: { onUnlock: () => void }) {

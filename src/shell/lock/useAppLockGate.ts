@@ -1,50 +1,58 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 
+import { hideInAppSwitcher } from '@/platform/appSwitcher';
 import { onAppStateChange } from '@/platform/appState';
 import { watchOtherApp } from '@/platform/otherApp';
-import { authStorage, biometricService, withTimeoutFallback } from '@/session';
+import { biometricService } from '@/session';
+import { readAppLockFlag, useAppLockFlag } from './appLockFlag';
 
-const FLAG_LIMIT_MS = 3000;
-
-/** Locked at the start and after every return to the app, for who has switched the lock on. */
+/**
+ * Locked at the start and after every return to the app, for who has switched the lock on. A phone that doesn't say
+ * whether it is on asks for her finger: once too often is better than a stranger in her diary.
+ */
 export function useAppLockGate() {
   const [locked, setLocked] = useState(true);
   const [isStarting, setIsStarting] = useState(true); // whether the lock is on is not known yet
+  const [isCovered, setIsCovered] = useState(false);
+  const isLockOff = useAppLockFlag(({ isOn }) => isOn === false);
 
-  const unlock = async () => {
-    if (await biometricService.authenticate('Unlock Ambrel')) setLocked(false);
+  const openIfAllowed = async (isOn: boolean | null) => {
+    setIsStarting(false);
+    if (isOn === false || (await biometricService.authenticate('Unlock Ambrel'))) setLocked(false);
   };
+  const unlock = useCallback(() => readAppLockFlag().then(openIfAllowed), []);
+
+  useEffect(() => hideInAppSwitcher(!isLockOff), [isLockOff]);
 
   useEffect(() => {
-    const lock = () => {
-      setLocked(true);
-      void unlock();
-    };
-    void isLockWanted().then((isWanted) => {
-      setIsStarting(false);
-      if (isWanted) lock();
-      else setLocked(false);
+    void unlock();
+    const isOff = () => useAppLockFlag.getState().isOn === false;
+    return watchAbsence({
+      onLeave: () => setIsCovered(!isOff()),
+      onReturn({ isStillHer, mayAsk }) {
+        setIsCovered(false);
+        if (isStillHer || isOff()) return;
+        setLocked(true);
+        if (mayAsk) void unlock();
+      },
     });
-    return onUncheckedReturn(async ({ mayAsk }) => {
-      if (!(await isLockWanted())) return;
-      if (mayAsk) lock();
-      else setLocked(true);
-    });
-  }, []);
+  }, [unlock]);
 
-  return { locked, isStarting, unlock };
+  return { locked, isStarting, isCovered, unlock };
 }
 
-/** A phone that doesn't say whether the lock is on must not keep her out for good. */
-const isLockWanted = () =>
-  withTimeoutFallback({ promise: authStorage.isAppLockEnabled(), ms: FLAG_LIMIT_MS, fallback: false });
+interface Absence {
+  onLeave: () => void;
+  /** `isStillHer`: nobody else can hold the phone. `mayAsk`: the question for her finger may come by itself. */
+  onReturn: (back: { isStillHer: boolean; mayAsk: boolean }) => void;
+}
 
 /**
- * Calls the listener when the app comes back and nobody has passed the biometric question since it left. The question
- * can be what sent the app away. Passed, it needs no other; refused, it is asked once more, and then it is for her to
- * press the button. Who only went to take a picture finds the form as she left it.
+ * Tells when the app is left and when it is back. The biometric question can be what sent it away. Passed, it needs no
+ * other; refused, it is asked once more, and then it is for her to press the button. Who only went to take a picture
+ * finds the form as she left it.
  */
-function onUncheckedReturn(listener: (back: { mayAsk: boolean }) => void): () => void {
+function watchAbsence({ onLeave, onReturn }: Absence): () => void {
   let leaving: { timesPassed: number; isAsking: boolean; wasInOtherApp: () => boolean } | null = null;
   let isRepeated = false;
 
@@ -55,18 +63,18 @@ function onUncheckedReturn(listener: (back: { mayAsk: boolean }) => void): () =>
         isAsking: biometricService.openQuestion() !== null,
         wasInOtherApp: watchOtherApp(),
       };
-      return;
+      return onLeave();
     }
     if (!leaving) return;
     const { timesPassed, isAsking, wasInOtherApp } = leaving;
     leaving = null;
-    if (wasInOtherApp()) return;
+    if (wasInOtherApp()) return onReturn({ isStillHer: true, mayAsk: false });
 
     await biometricService.openQuestion();
-    if (biometricService.timesPassed() > timesPassed) return;
+    if (biometricService.timesPassed() > timesPassed) return onReturn({ isStillHer: true, mayAsk: false });
 
     const mayAsk = !(isAsking && isRepeated);
     isRepeated = isAsking && mayAsk;
-    listener({ mayAsk });
+    onReturn({ isStillHer: false, mayAsk });
   });
 }
