@@ -56,6 +56,7 @@ const config: ExpoConfig = {
       },
     ],
     './plugins/widget-pictures',
+    './plugins/no-transfer',
   ],
 };
 

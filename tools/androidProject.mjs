@@ -8,15 +8,28 @@ import { nodeTool, OFFLINE, run } from './run.mjs';
 
 const PERMISSIONS = ['INTERNET', 'USE_BIOMETRIC', 'USE_FINGERPRINT', 'VIBRATE'];
 
+const INSIDE = ['root', 'file', 'database', 'sharedpref'];
+const PLACES = [...INSIDE, ...INSIDE.map((place) => `device_${place}`), 'external'];
+
 const folder = mkdtempSync(join(tmpdir(), 'ambrel-android-'));
 try {
-  for (const name of ['package.json', 'app.config.ts', 'tsconfig.json', 'assets', 'plugins', 'src']) {
+  for (const name of [
+    'package.json',
+    'app.config.ts',
+    'tsconfig.json',
+    'assets',
+    'modules',
+    'plugins',
+    'src',
+  ]) {
     cpSync(name, join(folder, name), { recursive: true });
   }
   symlinkSync(resolve('node_modules'), join(folder, 'node_modules'));
   const expo = resolve(nodeTool('expo'));
   run(expo, ['prebuild', '-p', 'android', '--no-install'], { cwd: folder, env: OFFLINE });
-  checkManifest(readFileSync(join(folder, 'android/app/src/main/AndroidManifest.xml'), 'utf8'));
+  const main = join(folder, 'android/app/src/main');
+  checkManifest(readFileSync(join(main, 'AndroidManifest.xml'), 'utf8'));
+  checkTransfer(readFileSync(join(main, 'res/xml/nothing_leaves.xml'), 'utf8'));
 } finally {
   rmSync(folder, { recursive: true, force: true });
 }
@@ -29,9 +42,20 @@ function checkManifest(manifest) {
   if (surprises.length > 0) fail(`The app asks for more than it needs: ${surprises.join(', ')}`);
   if (!manifest.includes('android:allowBackup="false"'))
     fail('Her records must not leave with a phone backup');
+  if (!manifest.includes('android:dataExtractionRules="@xml/nothing_leaves"'))
+    fail('Her records must not leave for another phone');
   if (!manifest.includes('android:scheme="ambrel"')) fail('Links into the app are missing');
   if (!/RNWidgetImageProvider" tools:node="remove"/.test(manifest))
     fail("Other apps could read the widget's picture");
+}
+
+/** Both ways out, the backup and the transfer, leave out every place where an app can keep something. */
+function checkTransfer(rules) {
+  for (const way of ['cloud-backup', 'device-transfer']) {
+    const [, excluded = ''] = new RegExp(`<${way}>(.*?)</${way}>`, 's').exec(rules) ?? [];
+    const forgotten = PLACES.filter((place) => !excluded.includes(`domain="${place}"`));
+    if (forgotten.length > 0) fail(`A ${way} takes along: ${forgotten.join(', ')}`);
+  }
 }
 
 function fail(message) {

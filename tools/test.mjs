@@ -19,7 +19,11 @@ const lines = [
     { name: 'types', command: ['npm', ['run', '--silent', 'test:types']] },
     { name: 'lint and format', command: ['npm', ['run', '--silent', 'test:lint']] },
     { name: 'Android project', command: node('tools/androidProject.mjs') },
-    { name: 'Android bundle', command: node('tools/build.mjs', 'android') },
+    {
+      name: 'Android bundle',
+      command: node('tools/build.mjs', 'android'),
+      env: { EXPO_PUBLIC_SERVICE_ORIGIN: 'https://ambrel.example' },
+    },
   ],
   [unitTests('America/Los_Angeles'), unitTests('Europe/Berlin')],
   [
