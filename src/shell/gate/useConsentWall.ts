@@ -1,5 +1,7 @@
 import { useAcceptConsent, useConsentStatus } from '@ambrel/api-client';
+import { useEffect } from 'react';
 
+import { crashReporter } from '@/platform/crashReporter';
 import { useSnackbar } from '@/ui';
 import { useAppGateContext } from './AppGateProvider';
 
@@ -8,6 +10,11 @@ export function useConsentWall() {
   const { mutate: accept, isPending: isAccepting, error: acceptError } = useAcceptConsent();
   const { maintenanceMode } = useAppGateContext();
   const { show } = useSnackbar();
+
+  const hasConsent = status?.hasConsent;
+  useEffect(() => {
+    if (hasConsent !== undefined) crashReporter.allowReports(hasConsent);
+  }, [hasConsent]);
 
   const handleAccept = () =>
     accept(undefined, { onError: () => show({ type: 'error', message: 'Failed to accept consent' }) });

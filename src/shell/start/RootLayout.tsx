@@ -20,7 +20,6 @@ import { NetworkErrorBanner } from './NetworkErrorBanner';
 const MAX_SPLASH_MS = 8000;
 
 splashScreen.keep();
-crashReporter.start();
 setTimeout(splashScreen.hide, MAX_SPLASH_MS); // whatever goes wrong below, the splash screen leaves
 
 export const unstable_settings = { initialRouteName: 'index' };
