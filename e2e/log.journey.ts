@@ -55,26 +55,27 @@ test('whichever way she leaves, what she has not saved is there again', async ({
   await expectNote(page, 'a heavy head, and tired');
 });
 
-test('nobody else on this phone finds her draft', async ({ ambrel, page }) => {
-  const signOut = async () => {
-    await page.getByRole('tab', { name: 'Settings' }).click();
-    await page.getByRole('button', { name: 'Log out' }).click();
-  };
+test('a draft waits for her after a session that ran out, and for nobody once she signs out', async ({
+  ambrel,
+  page,
+  service,
+}) => {
   await ambrel.signIn('period@example.com');
   await openLog(page);
   await writeNote(page, 'for my eyes only');
   await page.goBack();
-  await signOut();
-
-  await ambrel.signIn('fresh@example.com');
-  await ambrel.open('/log');
-  await expect(page.getByRole('button', { name: 'Notes', exact: true })).toBeVisible();
-  await page.getByRole('button', { name: 'Back' }).click();
-  await signOut();
+  await service.endSessions('period@example.com', { revoke: true });
 
   await ambrel.signIn('period@example.com');
   await openLog(page);
   await expectNote(page, 'for my eyes only');
+  await page.goBack();
+
+  await page.getByRole('tab', { name: 'Settings' }).click();
+  await page.getByRole('button', { name: 'Log out' }).click();
+  await expect(page.getByRole('button', { name: 'Log in' })).toBeVisible();
+  const left = await page.evaluate(() => JSON.stringify(localStorage));
+  expect(left).not.toContain('for my eyes only');
 });
 
 test('a save that fails keeps what she wrote, and can be tried again', async ({ ambrel, page, service }) => {

@@ -1,6 +1,7 @@
 import {
   apiClient,
   configureAuth,
+  ensureAuthSession,
   ensureAuthToken,
   RefreshOutcome,
   useCurrentCycle,
@@ -50,6 +51,24 @@ describe('an access token that has run out', () => {
     service.test.fail({ method: 'GET', path: '/cycles', status: 401, delayMs: 50 });
     await Promise.all([apiClient.get('/auth/me'), apiClient.get('/cycles')]);
     expect(refreshSession).toHaveBeenCalledTimes(1);
+  });
+
+  it('is renewed by an answer that comes late, without a second renewal', async () => {
+    jest.useFakeTimers();
+    const late: RefreshResult = { outcome: RefreshOutcome.SUCCESS, accessToken: 'late' };
+    const { refreshSession } = configure(
+      () => new Promise((resolve) => setTimeout(() => resolve(late), 15_000)),
+    );
+
+    const impatient = ensureAuthSession();
+    await jest.advanceTimersByTimeAsync(10_000);
+    expect(await impatient).toEqual({ outcome: RefreshOutcome.TRANSIENT });
+
+    const next = ensureAuthSession();
+    await jest.advanceTimersByTimeAsync(5000);
+    expect(await next).toEqual(late);
+    expect(refreshSession).toHaveBeenCalledTimes(1);
+    jest.useRealTimers();
   });
 
   it('ends the session once when the renewal is refused, and again only after a new sign-in', async () => {

@@ -3,6 +3,7 @@ import { AxiosError, create, type AxiosInstance, type InternalAxiosRequestConfig
 import { SERVICE_ORIGIN, STORAGE_ORIGIN } from '@/platform/buildSettings';
 import { attachDebugInterceptors } from './debugCapture';
 import { failureMessage } from './failureMessage';
+import { withTimeoutFallback } from './withTimeoutFallback';
 
 const TIME_LIMIT_MS = 10_000;
 
@@ -63,6 +64,7 @@ export function configureLocale(getter: () => string): void {
 /** Drops the answers to all requests of the session that ends now, and never sends them again in the next one. */
 export function abandonRequests(): void {
   session += 1;
+  refreshInFlight = null;
 }
 
 export function createApiClient(baseURL: string): AxiosInstance {
@@ -149,14 +151,24 @@ function hasNewerToken(config: InternalAxiosRequestConfig): boolean {
   return token !== null && config.headers.get('Authorization') !== `Bearer ${token}`;
 }
 
-/** Renews the session, or joins the renewal that is under way: there is never more than one. */
+/**
+ * Renews the session, or joins the renewal that is under way: there is never more than one. It goes on when nobody waits
+ * for it any longer, since its answer brings the only new tokens.
+ */
 export function ensureAuthSession(): Promise<RefreshResult> {
   if (!auth) return Promise.resolve({ outcome: RefreshOutcome.REJECTED });
 
-  refreshInFlight ??= refresh(auth).finally(() => {
-    refreshInFlight = null;
+  if (!refreshInFlight) {
+    const renewal = refresh(auth).finally(() => {
+      if (refreshInFlight === renewal) refreshInFlight = null;
+    });
+    refreshInFlight = renewal;
+  }
+  return withTimeoutFallback({
+    promise: refreshInFlight,
+    ms: TIME_LIMIT_MS,
+    fallback: { outcome: RefreshOutcome.TRANSIENT },
   });
-  return refreshInFlight;
 }
 
 async function refresh({ refreshSession }: AuthSettings): Promise<RefreshResult> {

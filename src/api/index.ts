@@ -18,4 +18,5 @@ export { useForegroundRefetch } from './foregroundRefetch';
 export { prefetchCriticalData, prefetchLogData } from './prefetch';
 export { ApiProvider, queryClient, refuseWrites, reportAppFocus, StaleTimes } from './queryCache';
 export type { LocalFile } from '@/platform/localFile';
+export { withTimeoutFallback } from './withTimeoutFallback';
 export * from './hooks';

@@ -42,14 +42,19 @@ function shouldRetry(retries: number, failure: unknown): boolean {
 
 let refusal: string | null = null;
 
-/** From now on every new write fails at once with this message. Null lets them through again. Reading goes on. */
+/**
+ * From now on every new write fails at once with this message. Null lets them through again. Reading goes on, and so does
+ * signing out, which is marked with ALWAYS_SENT: a session that she ends must not live on.
+ */
 export function refuseWrites(message: string | null): void {
   refusal = message;
 }
 
+export const ALWAYS_SENT = { isAlwaysSent: true };
+
 const mutationCache = new MutationCache({
-  onMutate() {
-    if (refusal !== null) throw new Error(refusal);
+  onMutate(_variables, { meta }) {
+    if (refusal !== null && !meta?.isAlwaysSent) throw new Error(refusal);
   },
 });
 

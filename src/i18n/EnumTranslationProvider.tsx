@@ -2,7 +2,7 @@ import { apiClient } from '@ambrel/api-client';
 import type { EnumKey, Locale } from '@ambrel/domain';
 import { createContext, useContext, useEffect, useMemo, useState, type ReactNode } from 'react';
 
-import { plainStore } from '@/platform/plainStore';
+import { plainStore, type PlainKey } from '@/platform/plainStore';
 import { useI18nContext } from './I18nProvider';
 
 type Labels = Record<string, string>;
@@ -53,7 +53,7 @@ export function EnumTranslationProvider({ children }: { children: ReactNode }) {
 
 /** Shows the labels that the device has, then those that the service has changed since. */
 async function loadLabels(locale: Locale, show: (labels: Labels) => void): Promise<void> {
-  const key = `enumTranslations:${locale}`;
+  const key = `enumTranslations:${locale}` as const;
   const stored = await readLabels(key);
   if (stored) show(stored.data);
 
@@ -69,7 +69,7 @@ async function loadLabels(locale: Locale, show: (labels: Labels) => void): Promi
   }
 }
 
-async function readLabels(key: string): Promise<LabelSet | null> {
+async function readLabels(key: PlainKey): Promise<LabelSet | null> {
   try {
     const stored: Partial<LabelSet> | null = JSON.parse((await plainStore.get(key)) ?? 'null');
     const isWhole =

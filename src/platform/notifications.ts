@@ -16,9 +16,21 @@ export function configureNotificationHandler(): void {
   });
 }
 
+let givingUp: Promise<void> = Promise.resolve();
+
+/**
+ * The service knows the phone by this token and goes on sending her pushes to it. Without the token none arrives, and
+ * the next user gets a new one. Offline the phone can't give it up; the next sign-in does.
+ */
+export function giveUpPushToken(): Promise<void> {
+  givingUp = Notifications.unregisterForNotificationsAsync().catch(() => {});
+  return givingUp;
+}
+
 /** Asks for her permission where it is still open. Null when this device can't or may not receive anything. */
 export async function registerForPushNotifications(): Promise<string | null> {
   if (await DeviceInfo.isEmulator()) return null;
+  await givingUp;
 
   const { granted } = await Notifications.getPermissionsAsync();
   if (!granted && !(await Notifications.requestPermissionsAsync()).granted) return null;

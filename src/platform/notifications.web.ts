@@ -7,6 +7,8 @@ export function configureNotificationHandler(): void {}
 
 export const registerForPushNotifications = async (): Promise<string | null> => null;
 
+export async function giveUpPushToken(): Promise<void> {}
+
 export function onNotificationReceived(listener: (data: PushNotificationData) => void): () => void {
   const handle = (event: Event) => listener((event as CustomEvent<PushNotificationData>).detail);
   window.addEventListener('push', handle);

@@ -11,14 +11,15 @@ import { detectLocale, t } from '@ambrel/domain';
 import { useEffect, type ReactNode } from 'react';
 
 import { onReturnToForeground } from '@/platform/appState';
-import { crashReporter } from '@/platform/crashReporter';
 import { deviceLanguageTag } from '@/platform/deviceLocale';
 import { authStorage, ensureFreshInstallHandled } from './authStorage';
 import { useAuthStore } from './authStore';
 import { biometricService } from './biometricService';
-import { endSession } from './endSession';
+import { dropOldDraft } from './dropOldDraft';
+import { closeSession } from './endSession';
 import { followProfile } from './followProfile';
 import { performSessionRefresh } from './refreshSession';
+import { refreshTokenStore } from './refreshTokenStore';
 import { runRestoreSession } from './restoreSession';
 
 /** Owns the life of the session within a run. Renders its children from the first moment; the routes do the waiting. */
@@ -31,10 +32,12 @@ export function AuthProvider({ children }: { children: ReactNode }) {
           getStoredToken: authStorage.getRefreshToken,
           persistToken: authStorage.setRefreshToken,
           setAccessToken: useAuthStore.getState().setAccessToken,
+          watchSession: refreshTokenStore.watchSession,
         }),
-      onAuthFailure: () => void endSession(),
+      onAuthFailure: () => void closeSession(),
     });
-    void crashReporter.trace('auth.restoreSession', 'app.start', restoreSession);
+    void restoreSession();
+    void dropOldDraft();
     const stops = [followProfile(), onReturnToForeground(resetAuthFailure)];
     return () => stops.forEach((stop) => stop());
   }, []);
@@ -56,7 +59,7 @@ function restoreSession(): Promise<void> {
     fetchProfile: async () => (await apiClient.get<User>('/auth/me')).data,
     getCachedProfile: authStorage.getCachedUserProfile,
     cacheProfile: authStorage.cacheUserProfile,
-    wipeSession: endSession,
+    wipeSession: closeSession,
     setAuth,
     getAccessToken: () => useAuthStore.getState().accessToken,
     setLoading,

@@ -1,12 +1,17 @@
-import { plainStore } from '@/platform/plainStore';
+import { plainStore, type PlainKey } from '@/platform/plainStore';
 import { secureStore } from '@/platform/secureStore';
 import { authStorage } from './authStorage';
-import { endSession } from './endSession';
+import { dropOldDraft } from './dropOldDraft';
+import { closeSession, endSession } from './endSession';
 
 const refuse = () => Promise.reject(new Error('The key store is locked'));
+const pause = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => {
+afterEach(async () => {
+  const removed = authStorage.removeRefreshToken();
+  await jest.runAllTimersAsync();
+  await removed;
   jest.restoreAllMocks();
   jest.useRealTimers();
 });
@@ -23,27 +28,115 @@ it.each([
   expect(await reading).toEqual(read);
 });
 
-it('refuses a sign-in whose token cannot be kept', async () => {
-  jest.spyOn(secureStore, 'set').mockImplementation(refuse);
+describe('on a phone whose secure store is slow', () => {
+  let stored: string | null;
+  let refusals: number;
+  const slowly = async (change: () => void) => {
+    await pause(100);
+    if (refusals-- > 0) return refuse();
+    change();
+  };
 
-  const signIn = authStorage.persistLoginRefreshToken('new');
-  const refused = expect(signIn).rejects.toThrow('Refresh token could not be saved to secure storage');
-  await jest.advanceTimersByTimeAsync(300);
-  await refused;
+  beforeEach(() => {
+    stored = null;
+    refusals = 0;
+    jest.spyOn(secureStore, 'get').mockImplementation(async () => stored);
+    jest.spyOn(secureStore, 'set').mockImplementation((_key, token) => slowly(() => (stored = token)));
+    jest.spyOn(secureStore, 'remove').mockImplementation(() => slowly(() => (stored = null)));
+  });
+
+  const {
+    setRefreshToken: renew,
+    removeRefreshToken: signOut,
+    persistLoginRefreshToken: signIn,
+  } = authStorage;
+
+  it.each([
+    { when: 'she signs out during a renewal', steps: [() => renew('renewed'), signOut], token: null },
+    {
+      when: 'she signs out while a refused write waits for its second try',
+      steps: [() => renew('renewed'), 200, signOut],
+      refused: 1,
+      token: null,
+    },
+    {
+      when: 'the next person signs in while the last token is being removed',
+      steps: [signOut, () => signIn('of the next')],
+      token: 'of the next',
+    },
+    {
+      when: 'the next person signs in while the last token is being written',
+      steps: [() => renew('renewed'), signOut, () => signIn('of the next')],
+      refused: 1,
+      token: 'of the next',
+    },
+  ])('the last word counts when $when', async ({ steps, refused = 0, token }) => {
+    refusals = refused;
+    for (const step of steps) {
+      if (typeof step === 'number') await jest.advanceTimersByTimeAsync(step);
+      else void step();
+    }
+    await jest.advanceTimersByTimeAsync(2000);
+
+    expect(stored).toBe(token);
+    expect(await authStorage.getRefreshToken()).toEqual({ token, readFailed: false });
+  });
+
+  it('goes on with a renewed token that it refuses to store', async () => {
+    stored = 'used up';
+    refusals = 2;
+    const renewal = renew('renewed');
+    await jest.advanceTimersByTimeAsync(1000);
+
+    expect(await renewal).toBe(false);
+    expect(await authStorage.getRefreshToken()).toEqual({ token: 'renewed', readFailed: false });
+  });
+
+  it('refuses a sign-in whose token cannot be kept', async () => {
+    refusals = 2;
+    const refused = expect(signIn('new')).rejects.toThrow(
+      'Refresh token could not be saved to secure storage',
+    );
+    await jest.advanceTimersByTimeAsync(1000);
+    await refused;
+    expect(await authStorage.getRefreshToken()).toEqual({ token: null, readFailed: false });
+  });
 });
 
-const OF_THE_ACCOUNT = ['ambrel_cached_user', 'ambrel_widget_data', 'health_last_sync_at'];
-const OF_THE_DEVICE = ['@ambrel/locale', '@ambrel/theme-prefs', 'ambrel:log-draft'];
+const OF_THE_SESSION: PlainKey[] = [
+  'ambrel_cached_user',
+  'ambrel_widget_data',
+  'calendar:lastPartnerId',
+  'health_last_sync_at',
+];
+const OF_THE_PHONE: PlainKey[] = ['@ambrel/locale', '@ambrel/theme-prefs'];
+const DRAFT: PlainKey = 'ambrel:log-draft';
 
 it.each([
-  ['the end of a session', endSession],
-  ['a new sign-in', () => authStorage.persistLoginRefreshToken('new')],
-])('%s clears what the last account left, and nothing of the device', async (_what, act) => {
+  { what: 'signing out', act: endSession, left: OF_THE_PHONE },
+  { what: 'a session that ran out', act: closeSession, left: [...OF_THE_PHONE, DRAFT] },
+  {
+    what: 'the next sign-in',
+    act: () => authStorage.persistLoginRefreshToken('new'),
+    left: [...OF_THE_PHONE, DRAFT],
+  },
+])('$what leaves only what is not of the account', async ({ act, left }) => {
   jest.spyOn(secureStore, 'set').mockResolvedValue();
-  for (const key of [...OF_THE_ACCOUNT, ...OF_THE_DEVICE]) await plainStore.set(key, 'something');
+  const all = [...OF_THE_SESSION, ...OF_THE_PHONE, DRAFT];
+  for (const key of all) await plainStore.set(key, 'something');
 
   await act();
 
-  for (const key of OF_THE_ACCOUNT) expect(await plainStore.get(key)).toBeNull();
-  for (const key of OF_THE_DEVICE) expect(await plainStore.get(key)).toBe('something');
+  const found = await Promise.all(all.map(async (key) => ((await plainStore.get(key)) ? [key] : [])));
+  expect(found.flat()).toEqual(left);
+});
+
+it('drops a draft at the first start after its day, whichever day it was for', async () => {
+  await plainStore.set(DRAFT, JSON.stringify({ savedAt: Date.now() }));
+  await dropOldDraft();
+  expect(await plainStore.get(DRAFT)).not.toBeNull();
+
+  jest.setSystemTime(Date.now() + 25 * 60 * 60 * 1000);
+  await dropOldDraft();
+  expect(await plainStore.get(DRAFT)).toBeNull();
 });

@@ -61,6 +61,7 @@ export const useAuthStore = create<AuthState>((set, get) => ({
 
 /** The next person on this phone must not see, or save, a record of the last one. */
 function forgetRecords(): void {
+  crashReporter.allowReports(false); // the next person hasn't been asked
   abandonRequests();
   void queryClient.cancelQueries();
   queryClient.clear();

@@ -1,9 +1,15 @@
+import { plainStore } from '@/platform/plainStore';
 import { authStorage } from './authStorage';
 import { useAuthStore } from './authStore';
 
-/** The one way out of a session, whoever ends it: she herself, a refusal of the service, the deletion of the account. */
+/** She leaves: by signing out, or by deleting her account. Nothing of hers stays on the phone. */
 export async function endSession(): Promise<void> {
+  await closeSession();
+  await plainStore.removeAllOf('account').catch(() => {});
+}
+
+/** The service no longer accepts her session. What she hadn't saved yet waits until she has signed in again. */
+export async function closeSession(): Promise<void> {
   useAuthStore.getState().clearAuth();
-  await authStorage.removeRefreshToken();
-  await authStorage.clearAccountTraces();
+  await Promise.all([authStorage.removeRefreshToken(), authStorage.clearAccountTraces()]);
 }

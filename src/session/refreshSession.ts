@@ -7,26 +7,37 @@ import {
   type RefreshResult,
 } from '@ambrel/api-client';
 
-import type { RefreshTokenRead } from './authStorage';
+import type { RefreshTokenRead } from './refreshTokenStore';
 
 export interface RefreshCollaborators {
   getStoredToken: () => Promise<RefreshTokenRead>;
   persistToken: (token: string) => Promise<boolean>;
   setAccessToken: (token: string) => void;
+  /** Tells later on whether the phone is still in the same session. */
+  watchSession: () => () => boolean;
 }
+
+/** An answer that comes late still brings the new tokens. Who waits for it gives up sooner. */
+const TIME_LIMIT_MS = 30_000;
 
 const TRANSIENT: RefreshResult = { outcome: RefreshOutcome.TRANSIENT };
 const REJECTED: RefreshResult = { outcome: RefreshOutcome.REJECTED };
 
 /** Trades the stored refresh token for a new pair of tokens. */
 export async function performSessionRefresh(device: RefreshCollaborators): Promise<RefreshResult> {
+  const isSameSession = device.watchSession();
   const stored = await device.getStoredToken();
   if (stored.readFailed) return TRANSIENT;
   if (!stored.token) return REJECTED;
 
   try {
-    const { data } = await apiClient.post<AuthTokens>('/auth/refresh', { refreshToken: stored.token });
-    await device.persistToken(data.refreshToken);
+    const { data } = await apiClient.post<AuthTokens>(
+      '/auth/refresh',
+      { refreshToken: stored.token },
+      { timeout: TIME_LIMIT_MS },
+    );
+    if (isSameSession()) await device.persistToken(data.refreshToken);
+    if (!isSameSession()) return TRANSIENT; // she has left, or someone else has signed in
     device.setAccessToken(data.accessToken);
     return { outcome: RefreshOutcome.SUCCESS, accessToken: data.accessToken };
   } catch (failure) {

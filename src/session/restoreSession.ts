@@ -4,11 +4,11 @@ import {
   RefreshOutcome,
   type RefreshResult,
   type User,
+  withTimeoutFallback,
 } from '@ambrel/api-client';
 
-import type { RefreshTokenRead } from './authStorage';
+import type { RefreshTokenRead } from './refreshTokenStore';
 import { extractHttpStatus, isRefusal } from './refreshSession';
-import { withTimeoutFallback } from './withTimeoutFallback';
 
 const TOKEN_LIMIT_MS = 5000;
 const BIOMETRIC_LIMIT_MS = 3000;

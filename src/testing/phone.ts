@@ -28,6 +28,7 @@ jest.mock('expo-notifications', () => ({
   setBadgeCountAsync: async () => true,
   dismissAllNotificationsAsync: async () => {},
   cancelAllScheduledNotificationsAsync: async () => {},
+  unregisterForNotificationsAsync: async () => {},
 }));
 jest.mock('react-native-keyboard-controller', () =>
   jest.requireActual('react-native-keyboard-controller/jest'),
@@ -38,7 +39,7 @@ jest.mock('@sentry/react-native', () => ({
   setUser: () => {},
   addBreadcrumb: () => {},
   captureException: () => {},
-  startSpan: (_span: unknown, run: () => unknown) => run(),
+  close: async () => {},
 }));
 // A test has no files. It names one by an address that holds the content itself: `data:image/png;base64,…`.
 jest.mock('@/platform/formPart', () => ({

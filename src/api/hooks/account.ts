@@ -3,7 +3,7 @@ import { queryOptions, useMutation, useQuery, useQueryClient, type QueryClient }
 
 import type { LocalFile } from '@/platform/localFile';
 import { apiClient } from '../client';
-import { resetRecords, StaleTimes } from '../queryCache';
+import { ALWAYS_SENT, resetRecords, StaleTimes } from '../queryCache';
 import { read } from '../read';
 import { upload } from '../upload';
 
@@ -97,13 +97,17 @@ export const useTelegramComplete = () => useSignIn<TelegramCompleteBody>('/auth/
 /** Signs out on the service. Whatever it answers, nothing of the account stays in the cache. */
 /** Leaves the cache to the end of the session: a late answer would empty it under the next user. */
 export const useLogout = () =>
-  useMutation({ mutationFn: (body: { refreshToken?: string }) => send('/auth/logout', body) });
+  useMutation({
+    mutationFn: (body: { refreshToken?: string }) => send('/auth/logout', body),
+    meta: ALWAYS_SENT,
+  });
 
 /** Signs out on every device. When that fails she is still signed in, and what is on her screen is fetched again. */
 export function useLogoutAll() {
   const cache = useQueryClient();
   return useMutation({
     mutationFn: () => send('/auth/logout-all'),
+    meta: ALWAYS_SENT,
     onSuccess: () => cache.clear(),
     onError: () => resetRecords(cache),
   });

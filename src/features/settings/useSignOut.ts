@@ -1,7 +1,7 @@
-import { useLogout } from '@ambrel/api-client';
+import { useLogout, withTimeoutFallback } from '@ambrel/api-client';
 import { useRouter } from 'expo-router';
 
-import { authStorage, endSession, withTimeoutFallback } from '@/session';
+import { authStorage, endSession } from '@/session';
 
 const MAX_WAIT_MS = 2000;
 

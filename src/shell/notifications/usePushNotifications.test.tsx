@@ -1,11 +1,13 @@
 import { waitFor } from '@testing-library/react-native';
 import * as Notifications from 'expo-notifications';
 
+import { endSession } from '@/session';
 import { signIn, startLocalService } from '@/testing/localService';
 import { renderApp } from '@/testing/renderApp';
 import { usePushNotifications } from './usePushNotifications';
 
 const service = startLocalService();
+afterEach(() => jest.restoreAllMocks());
 
 const SignedInArea = () => {
   usePushNotifications();
@@ -20,4 +22,25 @@ it('tells the service how to reach this phone, once she allows it', async () => 
 
   const upload = { method: 'PATCH', path: '/auth/push-token', body: { pushToken: 'token of this phone' } };
   await waitFor(() => expect(service.test.requests).toContainEqual(expect.objectContaining(upload)));
+});
+
+it('gives the phone another address once she has signed out, so that the next user gets none of her pushes', async () => {
+  let address = 'hers';
+  const granted = { granted: true } as Notifications.NotificationPermissionsStatus;
+  jest.spyOn(Notifications, 'getPermissionsAsync').mockResolvedValue(granted);
+  jest
+    .spyOn(Notifications, 'getExpoPushTokenAsync')
+    .mockImplementation(async () => ({ type: 'expo', data: address }));
+  jest.spyOn(Notifications, 'unregisterForNotificationsAsync').mockImplementation(async () => {
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    address = 'new';
+  });
+
+  await endSession();
+  await signIn('fresh@example.com');
+  renderApp(<SignedInArea />);
+
+  const uploads = () => service.test.requests.filter(({ path }) => path === '/auth/push-token');
+  await waitFor(() => expect(uploads()).toHaveLength(1));
+  expect(uploads()[0]).toHaveProperty('body', { pushToken: 'new' });
 });

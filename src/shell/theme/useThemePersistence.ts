@@ -1,10 +1,15 @@
-import { apiClient, useUpdatePreferences, type UserPreferences } from '@ambrel/api-client';
+import {
+  apiClient,
+  useUpdatePreferences,
+  withTimeoutFallback,
+  type UserPreferences,
+} from '@ambrel/api-client';
 import { ColorSchemePreference, ShapePreference, ThemeName } from '@ambrel/domain';
 import { useEffect, useRef, useState } from 'react';
 import { useColorScheme } from 'react-native';
 
 import { plainStore } from '@/platform/plainStore';
-import { useAuthStore, withTimeoutFallback } from '@/session';
+import { useAuthStore } from '@/session';
 import type { ColorScheme, ThemePreferences } from '@/ui';
 
 const STORAGE_KEY = '@ambrel/theme-prefs';

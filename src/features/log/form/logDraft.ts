@@ -14,10 +14,10 @@ import {
 import { z } from 'zod';
 
 import { plainStore } from '@/platform/plainStore';
+import { DRAFT_LIFETIME_MS } from '@/session';
 import type { LogFormValue } from './logFormValue';
 
 const KEY = 'ambrel:log-draft';
-const LIFETIME_MS = 24 * 60 * 60 * 1000;
 
 /** Whose day a draft holds. Several people may use one phone. */
 export interface DraftOwner {
@@ -99,7 +99,7 @@ export const logDraft = {
   async load(owner: DraftOwner): Promise<LogDraft | null> {
     const draft = await read(owner);
     if (!draft) return null;
-    if (Date.now() - draft.savedAt <= LIFETIME_MS) return { form: draft.data, basis: draft.basis };
+    if (Date.now() - draft.savedAt <= DRAFT_LIFETIME_MS) return { form: draft.data, basis: draft.basis };
     await remove();
     return null;
   },

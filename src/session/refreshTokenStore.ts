@@ -1,0 +1,85 @@
+import { secureStore } from '@/platform/secureStore';
+import { pause, READ_RETRY_WAITS_MS, readPatiently, warnOfSecureStore } from './secureEntries';
+
+export const REFRESH_TOKEN = 'ambrel_refresh_token';
+
+const WRITE_RETRY_WAIT_MS = 300;
+
+export interface RefreshTokenRead {
+  token: string | null;
+  /** The store didn't answer. That is not the same as holding no token. */
+  readFailed: boolean;
+}
+
+/** What is still on its way into the secure store, or was refused by it. Null when the store holds what it should. */
+let latest: { token: string | null } | null = null;
+let lastWrite: Promise<unknown> = Promise.resolve();
+let session = 0;
+
+/**
+ * The one token by which the phone stays signed in. Writes and removals happen one after the other, and one that has
+ * been overtaken doesn't happen at all. What the phone refuses to store holds until the app ends.
+ */
+export const refreshTokenStore = {
+  async read(): Promise<RefreshTokenRead> {
+    try {
+      return { token: latest ? latest.token : await readPatiently(REFRESH_TOKEN), readFailed: false };
+    } catch {
+      warnOfSecureStore('refresh token read failed after retries', {
+        attempts: READ_RETRY_WAITS_MS.length + 1,
+      });
+      return { token: null, readFailed: true };
+    }
+  },
+
+  /** False when the token could not be stored. */
+  async write(token: string): Promise<boolean> {
+    const isStored = await bringTo(token, () =>
+      secureStore.set(REFRESH_TOKEN, token, { afterFirstUnlock: true }),
+    );
+    if (!isStored) warnOfSecureStore('refresh token write failed after retry', { key: REFRESH_TOKEN });
+    return isStored;
+  },
+
+  /** Starts the next session with its token. When that can't be stored, all stays as it was. */
+  async start(token: string): Promise<boolean> {
+    session += 1;
+    const before = latest;
+    const isStored = await refreshTokenStore.write(token);
+    if (!isStored && latest?.token === token) latest = before;
+    return isStored;
+  },
+
+  async remove(): Promise<void> {
+    session += 1;
+    const isRemoved = await bringTo(null, () => secureStore.remove(REFRESH_TOKEN));
+    if (!isRemoved) warnOfSecureStore('refresh token delete failed', { key: REFRESH_TOKEN });
+  },
+
+  /** Tells later on whether the phone is still in the same session. */
+  watchSession(): () => boolean {
+    const watched = session;
+    return () => watched === session;
+  },
+};
+
+/** Changes the entry when its turn has come. False when the phone refused twice. */
+async function bringTo(token: string | null, change: () => Promise<void>): Promise<boolean> {
+  const wanted = { token };
+  latest = wanted;
+  const changeUnlessOvertaken = async () => {
+    if (latest === wanted) await change();
+  };
+
+  const isDone = lastWrite
+    .then(changeUnlessOvertaken)
+    .catch(() => pause(WRITE_RETRY_WAIT_MS).then(changeUnlessOvertaken))
+    .then(
+      () => true,
+      () => false,
+    );
+  lastWrite = isDone;
+  if (!(await isDone)) return false;
+  if (latest === wanted) latest = null;
+  return true;
+}
