@@ -10,8 +10,9 @@ const OWN_STYLE = {
   fontFamily: 'system-ui, sans-serif',
 } as const;
 
-/** A date field of the browser, with its calendar open. */
+/** A date or time field of the browser, with its picker open. */
 export function DatePicker({
+  mode = 'date',
   value,
   minimumDate,
   maximumDate,
@@ -20,8 +21,11 @@ export function DatePicker({
   style,
 }: DatePickerProps) {
   const input = useRef<HTMLInputElement>(null);
-  // What is typed passes through other days on its way to the one that is meant, so it counts when she is done.
+  // What is typed passes through other days on its way to the one that is meant, and a time is picked in two steps: both
+  // count when she is done.
   const isTyping = useRef(false);
+  const isPending = useRef(false);
+  const toText = mode === 'date' ? toDay : toTime;
 
   useEffect(() => {
     input.current?.focus();
@@ -33,21 +37,25 @@ export function DatePicker({
   }, []);
 
   const finish = () => {
-    const { value: day, validity } = input.current!;
-    if (day && validity.valid) onChange({ type: 'set' }, dateOfDay(day));
+    const { value: text, validity } = input.current!;
+    const picked = mode === 'date' ? dateOfDay(text) : new Date(`${toDay(new Date())}T${text}`);
+    if (text && validity.valid) onChange({ type: 'set' }, picked);
     else onChange({ type: 'dismissed' });
   };
 
   return (
     <input
       ref={input}
-      type="date"
+      type={mode}
       aria-label={accessibilityLabel}
-      defaultValue={toDay(value)}
-      min={toDay(minimumDate)}
-      max={toDay(maximumDate)}
-      onChange={() => !isTyping.current && finish()}
-      onBlur={() => (isTyping.current ? finish() : onChange({ type: 'dismissed' }))}
+      defaultValue={toText(value)}
+      min={toText(minimumDate)}
+      max={toText(maximumDate)}
+      onChange={() => {
+        if (isTyping.current || mode === 'time') isPending.current = true;
+        else finish();
+      }}
+      onBlur={() => (isPending.current ? finish() : onChange({ type: 'dismissed' }))}
       onKeyDown={({ key }) => {
         if (key === 'Enter') finish();
         else if (key === 'Escape') onChange({ type: 'dismissed' });
@@ -60,3 +68,5 @@ export function DatePicker({
 
 /** The browser takes no year of fewer than four digits. */
 const toDay = (date?: Date) => date && formatDate(date).padStart(10, '0');
+
+const toTime = (date?: Date) => date?.toTimeString().slice(0, 5);

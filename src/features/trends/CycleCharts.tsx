@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { Card, Text } from '@/ui';
-import { BarChart } from './BarChart';
+import { LatestValues } from './LatestValues';
 import { useCycleCharts } from './useCycleCharts';
 
 /** The room is kept while the history is loading, so that what stands below doesn't move. */
@@ -17,7 +17,7 @@ export function CycleCharts() {
   return (
     <Card style={styles.card}>
       <Text variant="subheading">{t('today.cycleHistory')}</Text>
-      <BarChart {...chart} leastRange={4} />
+      <LatestValues {...chart} leastRange={4} title={t('today.cycleHistory')} />
       <Text variant="caption" style={styles.average}>
         {t('today.avgCycleLength', { days: chart.average })}
       </Text>

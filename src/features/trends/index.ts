@@ -1,2 +1,2 @@
-export { BarChart } from './BarChart';
 export { CycleCharts } from './CycleCharts';
+export { LatestValues } from './LatestValues';

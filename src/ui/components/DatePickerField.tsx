@@ -1,9 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
-
 import { useI18nContext } from '@/i18n';
 import { DatePicker } from '@/platform/DatePicker';
-import { useTheme } from '../theme/ThemeProvider';
-import { Text } from './Text';
+import { PickerField } from './PickerField';
 import { useDatePickerField } from './useDatePickerField';
 
 export interface DatePickerFieldProps {
@@ -25,55 +22,30 @@ export function DatePickerField({
   maximumDate,
 }: DatePickerFieldProps) {
   const { t, locale } = useI18nContext();
-  const { theme, colorScheme } = useTheme();
-  const { colors, spacing, typography, borderRadius } = theme;
   const { dateValue, showPicker, displayText, handleOpen, handleChange } = useDatePickerField({
     value,
     onChange,
     locale,
   });
-  const hint = placeholder ?? t('personalization.addBirthDate');
-  const name = label ?? hint;
-  const look = {
-    borderWidth: 1,
-    borderColor: colors.border,
-    backgroundColor: colors.surface,
-    borderRadius: borderRadius.md,
-    padding: 12,
-  };
 
   return (
-    <View style={{ gap: spacing.xs }}>
-      {label && <Text variant="caption">{label}</Text>}
-      <View>
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={name}
-          aria-valuetext={displayText}
-          onPress={handleOpen}
-          style={[styles.field, look]}>
-          <Text color={displayText ? 'text' : 'textSecondary'}>{displayText || hint}</Text>
-        </Pressable>
-        {showPicker && (
+    <PickerField
+      label={label}
+      placeholder={placeholder ?? t('personalization.addBirthDate')}
+      displayText={displayText}
+      onOpen={handleOpen}
+      renderPicker={
+        showPicker &&
+        ((look) => (
           <DatePicker
             value={dateValue}
             minimumDate={minimumDate}
             maximumDate={maximumDate}
             onChange={handleChange}
-            accessibilityLabel={name}
-            style={{
-              ...StyleSheet.absoluteFill,
-              ...look,
-              colorScheme,
-              borderColor: colors.primary,
-              color: colors.text,
-              fontSize: typography.sizes.md,
-            }}
+            {...look}
           />
-        )}
-      </View>
-    </View>
+        ))
+      }
+    />
   );
 }
-
-const styles = StyleSheet.create({ field: { minHeight: 44, justifyContent: 'center' } });

@@ -5,6 +5,7 @@ import { useState } from 'react';
 import { renderApp } from '@/testing/renderApp';
 import { DatePickerField } from './DatePickerField';
 import { Select } from './Select';
+import { TimePickerField } from './TimePickerField';
 
 const button = (name: string) => screen.getByRole('button', { name });
 
@@ -25,11 +26,11 @@ it('chooses from a list', async () => {
   expect(screen.queryByText('Follicular')).toBeNull(); // the list is closed
 });
 
-describe('a date', () => {
-  const open = jest.mocked(DateTimePickerAndroid.open);
-  const answer = (type: 'set' | 'dismissed', date?: Date) =>
-    act(() => open.mock.lastCall![0].onChange!({ type } as never, date));
+const open = jest.mocked(DateTimePickerAndroid.open);
+const answer = (type: 'set' | 'dismissed', date?: Date) =>
+  act(() => open.mock.lastCall![0].onChange!({ type } as never, date));
 
+describe('a date', () => {
   function Birthday() {
     const [day, setDay] = useState('1990-03-05');
     return (
@@ -55,4 +56,23 @@ describe('a date', () => {
     answer('dismissed');
     expect(screen.getByText('March 5, 1990')).toBeOnTheScreen();
   });
+});
+
+it('picks a time of day', async () => {
+  function Reminder() {
+    const [time, setTime] = useState('');
+    return <TimePickerField label="Reminder" value={time} onChange={setTime} />;
+  }
+  const { user } = renderApp(<Reminder />);
+  expect(screen.getByText('--:--')).toBeOnTheScreen();
+
+  await user.press(button('Reminder'));
+  answer('set', new Date(2024, 0, 1, 7, 5));
+  expect(screen.getByText('07:05')).toBeOnTheScreen();
+
+  await user.press(button('Reminder'));
+  const { mode, value } = open.mock.lastCall![0];
+  expect([mode, value.getHours(), value.getMinutes()]).toEqual(['time', 7, 5]);
+  answer('dismissed');
+  expect(screen.getByText('07:05')).toBeOnTheScreen();
 });

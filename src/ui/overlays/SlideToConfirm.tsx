@@ -27,23 +27,34 @@ const toStart = { stiffness: 230, damping: 19, mass: 1, ...always };
 
 export interface SlideToConfirmProps {
   label: string;
-  onConfirm: () => void;
+  /** May answer with a promise. When that fails or comes to false, she can slide again; telling her is up to the caller. */
+  onConfirm: () => unknown;
   variant?: 'default' | 'danger';
+  disabled?: boolean;
 }
 
 /**
- * Slides to the far end for a step that can't be taken back. It is spent after one slide: to ask again, for example
- * after a failure, mount a new one. A keyboard or a screen reader confirms it like a button.
+ * Slides to the far end for a step that can't be taken back. It is spent after one slide, unless the step fails. A
+ * keyboard or a screen reader confirms it like a button.
  */
-export function SlideToConfirm({ label, onConfirm, variant = 'default' }: SlideToConfirmProps) {
+export function SlideToConfirm({
+  label,
+  onConfirm,
+  variant = 'default',
+  disabled = false,
+}: SlideToConfirmProps) {
   const { colors, borderRadius } = useTheme().theme;
-  const { gesture, onLayout, confirm, thumbStyle, labelStyle } = useSlide(onConfirm);
+  const { gesture, onLayout, confirm, thumbStyle, labelStyle } = useSlide({ onConfirm, disabled });
   const color = variant === 'danger' ? colors.error : colors.primary;
 
   return (
     <View
       onLayout={onLayout}
-      style={[styles.track, { backgroundColor: `${color}20`, borderRadius: borderRadius.lg }]}>
+      style={[
+        styles.track,
+        { backgroundColor: `${color}20`, borderRadius: borderRadius.lg },
+        disabled && styles.disabled,
+      ]}>
       <Animated.View aria-hidden importantForAccessibility="no-hide-descendants" style={labelStyle}>
         <Text color="textSecondary" numberOfLines={2} adjustsFontSizeToFit style={styles.label}>
           {label}
@@ -64,8 +75,10 @@ export function SlideToConfirm({ label, onConfirm, variant = 'default' }: SlideT
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={label}
-        accessibilityActions={[{ name: 'activate' }]}
-        onAccessibilityAction={confirm}
+        aria-disabled={disabled}
+        disabled={disabled}
+        accessibilityActions={disabled ? [] : [{ name: 'activate' }]}
+        onAccessibilityAction={disabled ? undefined : confirm}
         onPress={confirm}
         style={styles.button}
       />
@@ -73,7 +86,7 @@ export function SlideToConfirm({ label, onConfirm, variant = 'default' }: SlideT
   );
 }
 
-function useSlide(onConfirm: () => void) {
+function useSlide({ onConfirm, disabled }: Required<Pick<SlideToConfirmProps, 'onConfirm' | 'disabled'>>) {
   const [width, setWidth] = useState(0);
   const travel = Math.max(width - THUMB - 2 * INSET, 0);
   const offset = useSharedValue(0);
@@ -81,9 +94,14 @@ function useSlide(onConfirm: () => void) {
   const forwards = layoutDirection.isRTL() ? -1 : 1;
 
   const [isAtEnd, setIsAtEnd] = useState(false);
+  const startAgain = () => {
+    setIsAtEnd(false);
+    isConfirmed.set(false);
+    offset.set(withSpring(0, toStart));
+  };
   const finish = useEffectEvent(() => {
     haptics.success();
-    onConfirm();
+    Promise.resolve(onConfirm()).then((isDone) => isDone === false && startAgain(), startAgain);
   });
   useEffect(() => {
     if (isAtEnd) finish();
@@ -103,7 +121,7 @@ function useSlide(onConfirm: () => void) {
   const gesture = Gesture.Pan()
     .withTestId('slide')
     .minDistance(0)
-    .enabled(travel > 0)
+    .enabled(travel > 0 && !disabled)
     .onUpdate(({ translationX }) => {
       if (!isConfirmed.get()) offset.set(distanceOf(translationX));
     })
@@ -130,6 +148,7 @@ function useSlide(onConfirm: () => void) {
 
 const styles = StyleSheet.create({
   track: { height: THUMB + 2 * INSET, padding: INSET, justifyContent: 'center', overflow: 'hidden' },
+  disabled: { opacity: 0.4 },
   label: { paddingHorizontal: THUMB + INSET, fontSize: 15, fontWeight: '600', textAlign: 'center' },
   thumb: {
     position: 'absolute',

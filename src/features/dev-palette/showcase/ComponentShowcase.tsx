@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Cards, Chips, CycleBar, Progress, Texts, Toggles, Badges, Buttons } from './basics';
+import { ChartBlock } from './charts';
 import { AccordionBlock, Fields, SelectBlock } from './fields';
 import { MarkdownBlock } from './markdown';
-import { ChipStates, EmptyStates, Icons, LongTexts, Skeletons, Tiles } from './states';
+import { Avatars, ChipStates, EmptyStates, Icons, LongTexts, Skeletons, Tiles } from './states';
 import { ConfirmBlock, DialogBlock, SheetBlock, SlideBlock, SnackbarBlock } from './overlays';
 
 export function ComponentShowcase() {
@@ -27,12 +28,14 @@ export function ComponentShowcase() {
       <ChipStates />
       <Tiles />
       <Icons />
+      <Avatars />
       <Skeletons />
       <SheetBlock />
       <SlideBlock />
       <EmptyStates />
       <LongTexts />
       <MarkdownBlock />
+      <ChartBlock />
     </View>
   );
 }

@@ -1,7 +1,7 @@
 import { addDays } from '@ambrel/domain';
 import { useState } from 'react';
 
-import { Accordion, DatePickerField, Select, Text, TextInput } from '@/ui';
+import { Accordion, DatePickerField, Select, Text, TextInput, TimePickerField } from '@/ui';
 import { Block } from './Block';
 
 const PHASES = ['Follicular', 'Ovulation', 'Luteal'].map((label) => ({ label, value: label.toLowerCase() }));
@@ -28,6 +28,7 @@ export const AccordionBlock = () => (
 export function Fields() {
   const [name, setName] = useState('');
   const [day, setDay] = useState('');
+  const [time, setTime] = useState('');
   const today = new Date();
   return (
     <Block title="Fields">
@@ -42,6 +43,8 @@ export function Fields() {
         minimumDate={addDays(today, -294)}
         maximumDate={today}
       />
+      <TimePickerField label="Reminder" value={time} onChange={setTime} />
+      <TimePickerField placeholder="No label, and a time" value="07:05" onChange={() => {}} />
     </Block>
   );
 }

@@ -102,6 +102,15 @@ export function SlideBlock() {
         variant="danger"
         onConfirm={() => show({ type: 'success', message: 'Ended' })}
       />
+      <SlideToConfirm
+        label="Slide to fail"
+        variant="danger"
+        onConfirm={async () => {
+          show({ type: 'error', message: 'Could not be saved' });
+          return false;
+        }}
+      />
+      <SlideToConfirm label="Disabled" disabled onConfirm={() => {}} />
     </Block>
   );
 }

@@ -14,6 +14,7 @@ import {
   SkeletonCard,
   SkeletonText,
   Text,
+  UserAvatar,
   useTheme,
 } from '@/ui';
 import { Block } from './Block';
@@ -61,6 +62,16 @@ export function Icons() {
     </Block>
   );
 }
+
+export const Avatars = () => (
+  <Block title="Avatars" isRow>
+    <UserAvatar avatarUrl={require('../../../../assets/icon.png')} name="Anna" size={64} />
+    <UserAvatar name="anna maria" size={64} />
+    <UserAvatar avatarUrl="https://example.invalid/gone.jpg" name="Gone Picture" />
+    <UserAvatar />
+    <UserAvatar name="Anna" size={36} />
+  </Block>
+);
 
 export const Skeletons = () => (
   <Block title="Skeletons">

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { BarChart } from '@/features/trends';
+import { LatestValues } from '@/features/trends';
 import { useI18nContext } from '@/i18n';
 import { Card, Skeleton, Text, useTheme } from '@/ui';
 import { useWeightChartCard } from './useWeightChartCard';
@@ -15,7 +15,7 @@ export function WeightChartCard() {
   return (
     <Card style={{ gap: spacing.sm }}>
       <Text variant="subheading">{t('today.weightTrend')}</Text>
-      {chart && <BarChart {...chart} leastRange={2} />}
+      {chart && <LatestValues {...chart} leastRange={2} title={t('today.weightTrend')} />}
       <Text variant="caption" style={styles.centred}>
         {chart ? t('today.weightAvg', { kg: chart.average }) : t('today.weightEmpty')}
       </Text>

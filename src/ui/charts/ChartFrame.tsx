@@ -1,0 +1,70 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { View, type LayoutChangeEvent } from 'react-native';
+import Svg, { Line, Text as SvgText } from 'react-native-svg';
+
+import { useTheme } from '../theme/ThemeProvider';
+import type { ChartBaseline } from './chartParts';
+
+interface ChartFrameProps {
+  /** What the chart says, for those who can't see it. */
+  accessibilityLabel: string;
+  width: number;
+  height: number;
+  onLayout?: (event: LayoutChangeEvent) => void;
+  children: ReactNode;
+}
+
+/** The drawing as one picture, scaled into the width that it gets. */
+export const ChartFrame = ({ accessibilityLabel, width, height, onLayout, children }: ChartFrameProps) => (
+  <View
+    accessible
+    accessibilityRole="image"
+    accessibilityLabel={accessibilityLabel}
+    onLayout={onLayout}
+    style={{ width: '100%', height }}>
+    <Svg width="100%" height={height} viewBox={`0 0 ${width} ${height}`}>
+      {children}
+    </Svg>
+  </View>
+);
+
+/** Small letters in the drawing, of the app's own font. */
+export function ChartText(props: ComponentProps<typeof SvgText>) {
+  const { colors, typography } = useTheme().theme;
+  return (
+    <SvgText
+      fontSize={9}
+      fontWeight="600"
+      fontFamily={typography.fontFamily}
+      fill={colors.textSecondary}
+      {...props}
+    />
+  );
+}
+
+interface BaselineProps extends ChartBaseline {
+  y: number;
+  plotLeft: number;
+  plotRight: number;
+  opacity: number;
+}
+
+export const Baseline = ({ y, plotLeft, plotRight, color, label, dashed, opacity }: BaselineProps) => (
+  <>
+    <Line
+      x1={plotLeft}
+      x2={plotRight}
+      y1={y}
+      y2={y}
+      stroke={color}
+      strokeWidth={1.5}
+      strokeDasharray={dashed === false ? undefined : '5 4'}
+      opacity={opacity}
+    />
+    {!!label && (
+      <ChartText x={plotRight} y={y - 4} textAnchor="end" fill={color}>
+        {label}
+      </ChartText>
+    )}
+  </>
+);

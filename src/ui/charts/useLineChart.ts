@@ -1,0 +1,163 @@
+import { useMemo } from 'react';
+
+import {
+  bandRect,
+  CHART_W,
+  rangeOf,
+  scaleTo,
+  type ChartBaseline,
+  type Domain,
+  type ValueBand,
+} from './chartParts';
+
+export interface LineSeries {
+  /** Names it to the markers. */
+  key: string;
+  color: string;
+  /** A value for each place on the x axis, or null. */
+  data: (number | null)[];
+  showDots?: boolean;
+  dashed?: boolean;
+  strokeWidth?: number;
+}
+
+export interface IndexBand {
+  fromIndex: number;
+  toIndex: number;
+  color: string;
+  opacity?: number;
+}
+
+export interface ChartMarker {
+  index: number;
+  seriesKey: string;
+  color: string;
+  radius?: number;
+}
+
+export interface LineChartInput {
+  /** Later ones lie on top. */
+  series: LineSeries[];
+  /** How many places the x axis has. */
+  xCount: number;
+  height?: number;
+  /** The values at the bottom and at the top, instead of what the data asks for. They are written at the axis. */
+  yDomain?: Domain;
+  valueBands?: ValueBand[];
+  indexBands?: IndexBand[];
+  markers?: ChartMarker[];
+  baseline?: ChartBaseline;
+}
+
+export interface Point {
+  x: number;
+  y: number;
+}
+
+const PLOT = { left: 30, right: CHART_W - 12, top: 14 };
+const BOTTOM_MARGIN = 22;
+
+export function lineChartLayout({
+  series,
+  xCount,
+  height = 150,
+  yDomain,
+  valueBands = [],
+  indexBands = [],
+  markers = [],
+  baseline,
+}: LineChartInput) {
+  const bottom = height - BOTTOM_MARGIN;
+  const values = series.flatMap(({ data }) => data.filter((value) => value != null));
+  const range = rangeOf(baseline ? [...values, baseline.value] : values, yDomain);
+  const domain = yDomain ? range : withMargins(range);
+  const scaleY = scaleTo(domain, { top: PLOT.top, bottom });
+  const scaleX = (index: number) => PLOT.left + (index / Math.max(xCount - 1, 1)) * (PLOT.right - PLOT.left);
+  const place = ({ index, value }: Entry): Point => ({ x: scaleX(index), y: scaleY(value) });
+
+  return {
+    width: CHART_W,
+    plotLeft: PLOT.left,
+    plotRight: PLOT.right,
+    scaleX,
+    scaleY,
+    seriesPaths: series.map(({ key, color, data, dashed = false, strokeWidth = 2.6 }) => ({
+      key,
+      color,
+      dashed,
+      strokeWidth,
+      path: runsOf(data)
+        .map((run) => buildSmoothPath(run.map(place)))
+        .join(' '),
+    })),
+    seriesDots: series
+      .filter(({ showDots }) => showDots)
+      .map(({ key, color, data }) => ({ key, color, points: runsOf(data).flat().map(place) })),
+    markerPoints: markers.flatMap(({ index, seriesKey, color, radius = 4.5 }) => {
+      const value = series.find(({ key }) => key === seriesKey)?.data[index];
+      return value == null ? [] : [{ color, radius, point: place({ index, value }) }];
+    }),
+    valueRects: valueBands.map(({ color, opacity = 0.14, ...band }) => ({
+      ...bandRect(band, scaleY),
+      color,
+      opacity,
+    })),
+    indexRects: indexBands.map(({ fromIndex, toIndex, color, opacity = 0.13 }) => ({
+      x: scaleX(fromIndex),
+      width: Math.max(scaleX(toIndex) - scaleX(fromIndex), 0),
+      color,
+      opacity,
+    })),
+    baselineY: baseline ? scaleY(baseline.value) : null,
+    yLabels: yDomain
+      ? [
+          { y: scaleY(domain[1]) + 4, text: toOneDecimal(domain[1]) },
+          { y: scaleY(domain[0]), text: toOneDecimal(domain[0]) },
+        ]
+      : [],
+  };
+}
+
+const withMargins = ([low, high]: Domain): Domain => {
+  const margin = 0.12 * (high - low);
+  return [low - margin, high + margin];
+};
+
+const toOneDecimal = (value: number): string => String(Math.round(value * 10) / 10);
+
+interface Entry {
+  index: number;
+  value: number;
+}
+
+/** The stretches without a gap: where she logged nothing, the line breaks off. */
+export function runsOf(data: (number | null)[]): Entry[][] {
+  const runs: Entry[][] = [];
+  data.forEach((value, index) => {
+    if (value == null) return;
+    if (index === 0 || data[index - 1] == null) runs.push([]);
+    runs.at(-1)!.push({ index, value });
+  });
+  return runs;
+}
+
+/** A curve that is level at every point, so that it never rises above what was measured. */
+export function buildSmoothPath(points: Point[]): string {
+  return points
+    .map(({ x, y }, place) => {
+      const previous = points[place - 1];
+      if (!previous) return `M ${x} ${y}`;
+      const middle = (previous.x + x) / 2;
+      return `C ${middle} ${previous.y}, ${middle} ${y}, ${x} ${y}`;
+    })
+    .join(' ');
+}
+
+/** Worked out again only when an input changes. */
+export function useLineChart(input: LineChartInput) {
+  const { series, xCount, height, yDomain, valueBands, indexBands, markers, baseline } = input;
+  return useMemo(
+    () => lineChartLayout({ series, xCount, height, yDomain, valueBands, indexBands, markers, baseline }),
+    [series, xCount, height, yDomain, valueBands, indexBands, markers, baseline],
+  );
+}

@@ -1,0 +1,60 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import type { DatePickerProps } from '@/platform/datePickerProps';
+import { useTheme } from '../theme/ThemeProvider';
+import { Text } from './Text';
+
+interface PickerFieldProps {
+  label?: string;
+  /** Shown while there is no value, and the field's name when it has no label. */
+  placeholder: string;
+  displayText: string;
+  onOpen: () => void;
+  /** The open picker, which in the browser lies over the field and looks like it. */
+  renderPicker: false | ((look: Pick<DatePickerProps, 'accessibilityLabel' | 'style'>) => ReactNode);
+}
+
+/** What the date field and the time field look like. */
+export function PickerField({ label, placeholder, displayText, onOpen, renderPicker }: PickerFieldProps) {
+  const { theme, colorScheme } = useTheme();
+  const { colors, spacing, typography, borderRadius } = theme;
+  const name = label ?? placeholder;
+  const look = {
+    borderWidth: 1,
+    borderColor: colors.border,
+    backgroundColor: colors.surface,
+    borderRadius: borderRadius.md,
+    padding: 12,
+  };
+
+  return (
+    <View style={{ gap: spacing.xs }}>
+      {label && <Text variant="caption">{label}</Text>}
+      <View>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={name}
+          aria-valuetext={displayText}
+          onPress={onOpen}
+          style={[styles.field, look]}>
+          <Text color={displayText ? 'text' : 'textSecondary'}>{displayText || placeholder}</Text>
+        </Pressable>
+        {renderPicker &&
+          renderPicker({
+            accessibilityLabel: name,
+            style: {
+              ...StyleSheet.absoluteFill,
+              ...look,
+              colorScheme,
+              borderColor: colors.primary,
+              color: colors.text,
+              fontSize: typography.sizes.md,
+            },
+          })}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ field: { minHeight: 44, justifyContent: 'center' } });
