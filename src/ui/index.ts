@@ -10,6 +10,7 @@ export { Badge, type BadgeProps } from './components/Badge';
 export { Button, type ButtonProps } from './components/Button';
 export { Card, type CardProps } from './components/Card';
 export { Chip, type ChipProps } from './components/Chip';
+export { ChoiceChips, roomyChip, type ChoiceChipsProps } from './components/ChoiceChips';
 export {
   CyclePositionBar,
   type CycleBarSegment,
@@ -22,7 +23,9 @@ export { ForwardChevron } from './components/ForwardChevron';
 export type { IconName } from './components/icon';
 export { IconBadge, type IconBadgeProps } from './components/IconBadge';
 export { IconButton, type IconButtonProps } from './components/IconButton';
+export { Notice, type NoticeProps } from './components/Notice';
 export { ProgressBar, type ProgressBarProps } from './components/ProgressBar';
+export { SegmentedChoice, type SegmentedChoiceProps } from './components/SegmentedChoice';
 export { Select, type SelectOption, type SelectProps } from './components/Select';
 export { SelectableTile, type SelectableTileProps } from './components/SelectableTile';
 export { Skeleton, type SkeletonProps } from './components/Skeleton';
@@ -31,9 +34,15 @@ export { SkeletonText, type SkeletonTextProps } from './components/SkeletonText'
 export { Text, type TextProps } from './components/Text';
 export { TextInput, type TextInputProps } from './components/TextInput';
 export { TimePickerField, type TimePickerFieldProps } from './components/TimePickerField';
+export { TextLink, type TextLinkProps } from './components/TextLink';
 export { Toggle, type ToggleProps } from './components/Toggle';
 export { UserAvatar, type UserAvatarProps } from './components/UserAvatar';
 export { enumKey, mbtiTypeInfo, toEnum } from './enumHelpers';
+export { CodeField, EmailField, NewPasswordField } from './form/fields';
+export { FormMessage } from './form/FormMessage';
+export { describeFailure, useAttempt } from './form/useAttempt';
+export { useForm } from './form/useForm';
+export { useSave, type SaveMessages } from './form/useSave';
 export { Markdown, type MarkdownProps, type MarkdownStyles } from './markdown/Markdown';
 export { BottomSheet, type BottomSheetProps } from './overlays/BottomSheet';
 export {
@@ -47,9 +56,15 @@ export { Dialog, type DialogProps } from './overlays/Dialog';
 export { Overlay } from './overlays/Overlay';
 export { SlideToConfirm, type SlideToConfirmProps } from './overlays/SlideToConfirm';
 export { SnackbarProvider, useSnackbar, type SnackbarOptions } from './overlays/SnackbarProvider';
+export { LabelValueRow, type LabelValueRowProps } from './rows/LabelValueRow';
+export { ListGroup, type ListGroupProps } from './rows/ListGroup';
+export { ListRow, type ListRowProps } from './rows/ListRow';
+export { RadioRows, type RadioOption, type RadioRowsProps } from './rows/RadioRows';
+export { SwitchRow, type SwitchRowProps } from './rows/SwitchRow';
 export { ErrorBoundary } from './screen/ErrorBoundary';
 export { ErrorRetry } from './screen/ErrorRetry';
 export { ScreenContainer, type ScreenContainerProps } from './screen/ScreenContainer';
+export { ScreenHeader, useGoBack, type ScreenHeaderProps } from './screen/ScreenHeader';
 export { TabletProvider, useIsTablet } from './screen/TabletProvider';
 export { blendColors, legibleColor, withOpacity } from './theme/colors';
 export { ANIMATION, useReducedMotion } from './theme/motion';

@@ -5,43 +5,33 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useI18nContext } from '@/i18n';
-import { IconButton, Text, useTheme } from '@/ui';
+import { IconButton, ScreenHeader, useTheme } from '@/ui';
 import { LogFormBody } from './LogFormBody';
 
 export function LogScreen() {
   const { colors } = useTheme().theme;
   const { top, bottom } = useSafeAreaInsets();
+  const { t } = useI18nContext();
   const date = useLoggedDay();
   return (
     <View style={[styles.fill, { backgroundColor: colors.background, paddingTop: top }]}>
       <View style={styles.column}>
-        <BackBar />
+        <ScreenHeader title={t('log.title')} action={<FieldSettingsButton />} />
         <LogFormBody date={date} bottomInset={Math.max(bottom, 12)} standalone />
       </View>
     </View>
   );
 }
 
-function BackBar() {
-  const { t, isRTL } = useI18nContext();
+function FieldSettingsButton() {
+  const { t } = useI18nContext();
   const router = useRouter();
-  const leave = () => (router.canGoBack() ? router.back() : router.replace('/(app)/(tabs)/today'));
   return (
-    <View style={styles.bar}>
-      <IconButton
-        icon={isRTL ? 'chevron-forward' : 'chevron-back'}
-        accessibilityLabel={t('common.back')}
-        onPress={leave}
-      />
-      <Text variant="subheading" accessibilityRole="header" style={styles.title}>
-        {t('log.title')}
-      </Text>
-      <IconButton
-        icon="options-outline"
-        accessibilityLabel={t('a11y.logFieldSettings')}
-        onPress={() => router.push('/(app)/log-field-settings')}
-      />
-    </View>
+    <IconButton
+      icon="options-outline"
+      accessibilityLabel={t('a11y.logFieldSettings')}
+      onPress={() => router.push('/(app)/log-field-settings')}
+    />
   );
 }
 
@@ -57,6 +47,4 @@ const MAX_FORM_WIDTH = 640;
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   column: { flex: 1, width: '100%', maxWidth: MAX_FORM_WIDTH, alignSelf: 'center' },
-  bar: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 4 },
-  title: { flex: 1, textAlign: 'center' },
 });

@@ -1,5 +1,5 @@
 import { useNavigation, useRouter } from 'expo-router';
-import { Pressable, StyleSheet, type LayoutChangeEvent } from 'react-native';
+import { StyleSheet, type LayoutChangeEvent } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useStore } from 'zustand';
 
@@ -68,15 +68,13 @@ export function SaveFooter({
         </Text>
       )}
       {hasExistingLog && (
-        <Pressable
-          accessibilityRole="button"
+        <Button
+          title={t('log.deleteLog')}
+          variant="plainDanger"
           accessibilityLabel={t('a11y.deleteDailyLog')}
-          aria-disabled={isDeleting}
           disabled={isDeleting}
           onPress={handleDelete}
-          style={[styles.delete, isDeleting && styles.dimmed]}>
-          <Text color="error">{t('log.deleteLog')}</Text>
-        </Pressable>
+        />
       )}
     </Animated.View>
   );
@@ -94,6 +92,4 @@ function useClose() {
 const styles = StyleSheet.create({
   footer: { borderTopWidth: StyleSheet.hairlineWidth, paddingTop: 12, gap: 4 },
   centred: { textAlign: 'center' },
-  delete: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
-  dimmed: { opacity: 0.5 },
 });

@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { BottomSheet, Button, Text, useTheme } from '@/ui';
@@ -32,11 +32,7 @@ export function LoginCodeModal() {
         </View>
         <View style={styles.actions}>
           <Button title={t(copied ? 'loginCode.copied' : 'loginCode.copy')} onPress={handleCopy} />
-          <Pressable accessibilityRole="button" onPress={handleDismiss} style={styles.close}>
-            <Text color="textSecondary" style={styles.centred}>
-              {t('common.close')}
-            </Text>
-          </Pressable>
+          <Button title={t('common.close')} variant="plain" onPress={handleDismiss} />
         </View>
       </View>
     </BottomSheet>
@@ -50,5 +46,4 @@ const styles = StyleSheet.create({
   box: { width: '100%', padding: 20, borderRadius: 12, borderWidth: 2, borderStyle: 'dashed' },
   code: { fontFamily: 'Courier', fontSize: 32, lineHeight: 40, letterSpacing: 8, textAlign: 'center' },
   actions: { width: '100%', gap: 8 },
-  close: { minHeight: 44, paddingVertical: 12, justifyContent: 'center' },
 });

@@ -6,6 +6,7 @@ import {
   type GestureResponderEvent,
   type PressableProps,
   type StyleProp,
+  type TextStyle,
   type ViewStyle,
 } from 'react-native';
 import Animated from 'react-native-reanimated';
@@ -22,6 +23,9 @@ import { usePressFeedback } from './usePressFeedback';
 interface Look {
   box: ViewStyle;
   label: string;
+  weight?: TextStyle['fontWeight'];
+  /** Where the icon is not of the label's colour. */
+  icon?: string;
   /** Where the spinner is not of the label's colour. */
   spinner?: string;
 }
@@ -39,11 +43,29 @@ const looks = {
     label: colors.error,
     spinner: colors.primary,
   }),
+  /** Leaves a sheet, or does what is seldom wanted there. */
+  plain: (colors) => ({ box: {}, label: colors.textSecondary, weight: '400' }),
+  plainDanger: (colors) => ({ box: {}, label: colors.error, weight: '400' }),
+  /** In the accent, but quieter than the one thing to do. */
+  soft: (colors) => ({ box: { backgroundColor: `${colors.primary}1A` }, label: colors.primary }),
+  /** About her period. */
+  period: (colors) => ({
+    box: { backgroundColor: `${colors.period}18`, borderWidth: 1, borderColor: `${colors.period}40` },
+    label: colors.text,
+    icon: colors.period,
+  }),
+  /** The other answer beside it. */
+  quiet: (colors) => ({
+    box: { backgroundColor: colors.surface, borderWidth: 1, borderColor: colors.border },
+    label: colors.textSecondary,
+  }),
 } satisfies Record<string, (colors: ThemeColors) => Look>;
 
 export interface ButtonProps extends Omit<PressableProps, 'style' | 'children'> {
   title: string;
   variant?: keyof typeof looks;
+  /** As wide as its text, for a place beside or inside something else. */
+  size?: 'regular' | 'small';
   icon?: IconName;
   disabled?: boolean;
   loading?: boolean;
@@ -55,6 +77,7 @@ const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
 export function Button({
   title,
   variant = 'primary',
+  size = 'regular',
   icon,
   disabled = false,
   loading = false,
@@ -90,6 +113,7 @@ export function Button({
       onPressOut={handlePressOut}
       style={[
         styles.box,
+        size === 'small' && styles.small,
         { borderRadius: theme.borderRadius.md },
         look.box,
         glows && { ...styles.glow, shadowColor: theme.colors.primary },
@@ -101,8 +125,16 @@ export function Button({
         <ActivityIndicator size="small" color={look.spinner ?? look.label} />
       ) : (
         <>
-          {icon && <Ionicons name={icon} size={18} color={look.label} />}
-          <Text style={[styles.label, { color: look.label }]}>{title}</Text>
+          {icon && <Ionicons name={icon} size={18} color={look.icon ?? look.label} />}
+          <Text
+            style={[
+              styles.label,
+              size === 'small' && styles.smallLabel,
+              { color: look.label },
+              look.weight && { fontWeight: look.weight },
+            ]}>
+            {title}
+          </Text>
         </>
       )}
     </AnimatedPressable>
@@ -124,6 +156,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
+  small: { minHeight: 40, paddingHorizontal: 12, paddingVertical: 8, gap: 6 },
+  smallLabel: { fontSize: 14 },
   glow: { shadowOffset: { width: 0, height: 0 }, shadowOpacity: 0.6, shadowRadius: 10, elevation: 8 },
   inactive: { opacity: 0.4 },
   label: { flexShrink: 1, fontSize: 15, fontWeight: '600', textAlign: 'center' },

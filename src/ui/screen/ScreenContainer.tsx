@@ -1,5 +1,5 @@
 import { useNavigation, useScrollToTop } from 'expo-router';
-import { useEffect, useRef, type ReactNode, type RefObject } from 'react';
+import { useEffect, useRef, type ComponentType, type ReactNode, type RefObject } from 'react';
 import {
   RefreshControl,
   StyleSheet,
@@ -17,9 +17,16 @@ import { useIsTablet } from './TabletProvider';
 const SIDE_PADDING = 16;
 /** Keeps the last line clear of the tab bar, which floats over the screens of a phone. */
 const TAB_BAR_PADDING = 86;
+/** Lines longer than this are hard to follow on a tablet. */
+const MAX_COLUMN_WIDTH = 640;
 
 export interface ScreenContainerProps {
   children: ReactNode;
+  /**
+   * The `ScreenHeader` of a screen that was opened over the tabs. It stays while the content scrolls, and the content
+   * keeps to a readable width.
+   */
+  header?: ReactNode;
   /** Off for a screen that lays itself out. */
   scroll?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -31,17 +38,37 @@ export interface ScreenContainerProps {
 
 /** The frame of a screen: its ground, its margins and the way it scrolls. */
 export function ScreenContainer({ scroll = true, ...props }: ScreenContainerProps) {
-  return scroll ? <ScrollingScreen {...props} /> : <PlainScreen {...props} />;
+  const Screen = scroll ? ScrollingScreen : PlainScreen;
+  return props.header ? <HeadedScreen {...props} Screen={Screen} /> : <Screen {...props} />;
 }
 
-function PlainScreen({ children, style }: ScreenContainerProps) {
+interface HeadedScreenProps extends ScreenContainerProps {
+  Screen: ComponentType<ScreenContainerProps>;
+}
+
+function HeadedScreen({ Screen, header, ...props }: HeadedScreenProps) {
+  const { colors } = useTheme().theme;
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={[styles.fill, { backgroundColor: colors.background, paddingTop: top }]}>
+      <View style={styles.column}>{header}</View>
+      <Screen {...props} header style={[styles.column, props.style]} />
+    </View>
+  );
+}
+
+function PlainScreen({ children, header, style }: ScreenContainerProps) {
   const { theme } = useTheme();
   const { top, bottom } = useSafeAreaInsets();
   return (
     <View
       style={[
         styles.fill,
-        { backgroundColor: theme.colors.background, paddingTop: top, paddingBottom: bottom },
+        {
+          backgroundColor: theme.colors.background,
+          paddingTop: header ? 0 : top,
+          paddingBottom: bottom,
+        },
         style,
       ]}>
       {children}
@@ -51,6 +78,7 @@ function PlainScreen({ children, style }: ScreenContainerProps) {
 
 function ScrollingScreen({
   children,
+  header,
   style,
   onRefresh,
   refreshing = false,
@@ -58,8 +86,9 @@ function ScrollingScreen({
 }: ScreenContainerProps) {
   const { colors } = useTheme().theme;
   const insets = useSafeAreaInsets();
-  const top = insets.top + SIDE_PADDING;
-  const paddingBottom = insets.bottom + (useIsTablet() ? SIDE_PADDING : TAB_BAR_PADDING);
+  const top = header ? 8 : insets.top + SIDE_PADDING;
+  const hasTabBar = !useIsTablet() && !header;
+  const paddingBottom = insets.bottom + (hasTabBar ? TAB_BAR_PADDING : SIDE_PADDING);
 
   const ownRef = useRef<ScrollView>(null);
   const ref = scrollViewRef ?? ownRef;
@@ -103,5 +132,6 @@ function useResetWhenLeft(ref: RefObject<ScrollView | null>) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  column: { width: '100%', maxWidth: MAX_COLUMN_WIDTH, alignSelf: 'center' },
   content: { flexGrow: 1, paddingHorizontal: SIDE_PADDING },
 });

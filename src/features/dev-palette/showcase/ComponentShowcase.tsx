@@ -5,6 +5,7 @@ import { ChartBlock } from './charts';
 import { AccordionBlock, Fields, SelectBlock } from './fields';
 import { MarkdownBlock } from './markdown';
 import { Avatars, ChipStates, EmptyStates, Icons, LongTexts, Skeletons, Tiles } from './states';
+import { Choices, Headers, Notices, Rows } from './rows';
 import { ConfirmBlock, DialogBlock, SheetBlock, SlideBlock, SnackbarBlock } from './overlays';
 
 export function ComponentShowcase() {
@@ -24,6 +25,10 @@ export function ComponentShowcase() {
       <SnackbarBlock />
       <ConfirmBlock />
 
+      <Headers />
+      <Rows />
+      <Choices />
+      <Notices />
       <Fields />
       <ChipStates />
       <Tiles />

@@ -13,6 +13,12 @@ export const Buttons = () => (
     <Button title="Outline" variant="outline" />
     <Button title="Ghost" variant="ghost" />
     <Button title="Danger" variant="danger" />
+    <Button title="Soft" variant="soft" />
+    <Button title="Period" variant="period" icon="checkmark-circle" />
+    <Button title="Quiet" variant="quiet" icon="close-circle" />
+    <Button title="Plain" variant="plain" />
+    <Button title="Plain danger" variant="plainDanger" />
+    <Button title="Small" size="small" />
     <Button title="Loading" loading />
     <Button title="Disabled" disabled />
   </Block>

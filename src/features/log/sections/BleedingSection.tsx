@@ -1,9 +1,8 @@
 import { BleedingIntensity } from '@ambrel/domain';
 
 import { useEnumTranslation, useI18nContext } from '@/i18n';
-import { useTheme } from '@/ui';
+import { ChoiceChips, useTheme } from '@/ui';
 import { useLogFormFields, useLogFormValue } from '../form/LogFormContext';
-import { ChoiceChips } from './ChoiceChips';
 import { NoPeriodButton, PeriodStartSwitch } from './periodControls';
 
 export function BleedingSection() {

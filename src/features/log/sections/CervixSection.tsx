@@ -2,9 +2,8 @@ import { CervixFirmness, CervixHeight, CervixOpenness, type TextKey } from '@amb
 import { View } from 'react-native';
 
 import { useEnumTranslation, useI18nContext } from '@/i18n';
-import { Text, useTheme } from '@/ui';
+import { ChoiceChips, Text, useTheme } from '@/ui';
 import { useLogFormFields, useLogFormValue } from '../form/LogFormContext';
-import { ChoiceChips } from './ChoiceChips';
 
 export function CervixSection() {
   const cervix = useLogFormValue((form) => ({

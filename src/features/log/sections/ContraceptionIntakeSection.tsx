@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Chip, useTheme } from '@/ui';
+import { Chip, roomyChip, useTheme } from '@/ui';
 import { useLogFormFields, useLogFormValue } from '../form/LogFormContext';
-import { roomyChip } from './ChoiceChips';
 
 /** Offered to those whose contraception is a daily pill. An answer can be changed, not taken back. */
 export function ContraceptionIntakeSection() {

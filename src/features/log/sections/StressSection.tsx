@@ -3,11 +3,10 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Chip, useTheme } from '@/ui';
+import { Chip, ChoiceChips, roomyChip, useTheme } from '@/ui';
 import { useLogFormFields, useLogFormValue } from '../form/LogFormContext';
 import { ManageOptionsSheet } from '../options/ManageOptionsSheet';
 import { useLogChoices } from '../options/useLogChoices';
-import { ChoiceChips, roomyChip } from './ChoiceChips';
 
 const LEVELS = [1, 2, 3, 4, 5];
 

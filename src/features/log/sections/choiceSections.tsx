@@ -1,9 +1,8 @@
 import { CervicalMucus, FetalMovement, Nausea, Swelling } from '@ambrel/domain';
 
 import { useEnumTranslation, useI18nContext } from '@/i18n';
-import { useTheme } from '@/ui';
+import { ChoiceChips, useTheme } from '@/ui';
 import { useLogFormFields, useLogFormValue } from '../form/LogFormContext';
-import { ChoiceChips } from './ChoiceChips';
 
 // Fields that are one choice. A second tap on it takes it back.
 

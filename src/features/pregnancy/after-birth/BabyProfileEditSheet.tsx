@@ -1,5 +1,5 @@
 import { Gender } from '@ambrel/domain';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { BottomSheet, Button, Chip, DatePickerField, Text, TextInput, useTheme } from '@/ui';
@@ -27,9 +27,7 @@ export function BabyProfileEditSheet({ visible, onClose }: BabyProfileEditSheetP
       <View style={{ gap: spacing.md }}>
         <BabyFields {...sheet} />
         <Button title={t('baby.edit.save')} loading={isSubmitting} onPress={sheet.handleSave} />
-        <Pressable accessibilityRole="button" disabled={isSubmitting} onPress={onClose} style={styles.cancel}>
-          <Text color="textSecondary">{t('common.cancel')}</Text>
-        </Pressable>
+        <Button title={t('common.cancel')} variant="plain" disabled={isSubmitting} onPress={onClose} />
       </View>
     </BottomSheet>
   );

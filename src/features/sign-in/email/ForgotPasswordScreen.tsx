@@ -2,12 +2,9 @@ import { useRouter } from 'expo-router';
 import { useRef, type ComponentRef } from 'react';
 
 import { useI18nContext } from '@/i18n';
-import { Button, type TextInput } from '@/ui';
-import { CodeField, EmailField, NewPasswordField } from '../form/fields';
-import { FormMessage } from '../form/FormMessage';
+import { Button, CodeField, EmailField, FormMessage, NewPasswordField, type TextInput, TextLink } from '@/ui';
 import { FormScreen } from '../form/FormScreen';
 import { MailSent } from '../form/MailSent';
-import { TextLink } from '../form/TextLink';
 import { useForgotPasswordScreen } from './useForgotPasswordScreen';
 
 export function ForgotPasswordScreen() {
@@ -28,17 +25,11 @@ export function ForgotPasswordScreen() {
 
 type Form = ReturnType<typeof useForgotPasswordScreen>;
 
-function EmailStep({ email, setEmail, fieldErrors, error, handleSendCode, isSendingCode }: Form) {
+function EmailStep({ field, error, handleSendCode, isSendingCode }: Form) {
   const { t } = useI18nContext();
   return (
     <>
-      <EmailField
-        value={email}
-        onChangeText={setEmail}
-        error={fieldErrors.email}
-        returnKeyType="done"
-        onSubmitEditing={handleSendCode}
-      />
+      <EmailField {...field('email')} returnKeyType="done" onSubmitEditing={handleSendCode} />
       <FormMessage text={error} />
       <Button title={t('auth.sendCode')} loading={isSendingCode} onPress={handleSendCode} />
     </>
@@ -53,9 +44,7 @@ function ResetStep(form: Form) {
       <MailSent text={form.successMessage} />
       <CodeField
         label={t('auth.resetCodeLabel')}
-        value={form.code}
-        onChangeText={form.setCode}
-        error={form.fieldErrors.code}
+        {...form.field('code')}
         returnKeyType="next"
         submitBehavior="submit"
         onSubmitEditing={() => passwordField.current?.focus()}
@@ -63,9 +52,7 @@ function ResetStep(form: Form) {
       <NewPasswordField
         ref={passwordField}
         label={t('auth.newPassword')}
-        value={form.newPassword}
-        onChangeText={form.setNewPassword}
-        error={form.fieldErrors.newPassword}
+        {...form.field('newPassword')}
         onSubmitEditing={form.handleResetPassword}
       />
       <FormMessage text={form.error} />

@@ -2,12 +2,9 @@ import { useRouter } from 'expo-router';
 import { useRef, type ComponentRef } from 'react';
 
 import { useI18nContext } from '@/i18n';
-import { Button, TextInput } from '@/ui';
+import { Button, EmailField, FormMessage, TextInput, TextLink } from '@/ui';
 import { ElsewhereLink } from '../form/ElsewhereLink';
-import { EmailField } from '../form/fields';
-import { FormMessage } from '../form/FormMessage';
 import { FormScreen } from '../form/FormScreen';
-import { TextLink } from '../form/TextLink';
 import { OtherWaysIn } from '../identities/OtherWaysIn';
 import { useLoginScreen } from './useLoginScreen';
 
@@ -15,8 +12,7 @@ export function LoginScreen() {
   const { t } = useI18nContext();
   const router = useRouter();
   const passwordField = useRef<ComponentRef<typeof TextInput>>(null);
-  const { email, setEmail, password, setPassword, fieldErrors, error, handleLogin, isLoading } =
-    useLoginScreen();
+  const { field, error, handleLogin, isLoading } = useLoginScreen();
 
   return (
     <FormScreen
@@ -33,9 +29,7 @@ export function LoginScreen() {
         </>
       }>
       <EmailField
-        value={email}
-        onChangeText={setEmail}
-        error={fieldErrors.email}
+        {...field('email')}
         returnKeyType="next"
         submitBehavior="submit"
         onSubmitEditing={() => passwordField.current?.focus()}
@@ -44,9 +38,7 @@ export function LoginScreen() {
         ref={passwordField}
         label={t('auth.password')}
         placeholder={t('auth.yourPassword')}
-        value={password}
-        onChangeText={setPassword}
-        error={fieldErrors.password}
+        {...field('password')}
         secureTextEntry
         autoCapitalize="none"
         autoComplete="current-password"

@@ -3,10 +3,8 @@ import { useRef, type ComponentRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Button, Text, TextInput, useTheme } from '@/ui';
+import { Button, EmailField, FormMessage, NewPasswordField, Text, TextInput, useTheme } from '@/ui';
 import { ElsewhereLink } from '../form/ElsewhereLink';
-import { EmailField, NewPasswordField } from '../form/fields';
-import { FormMessage } from '../form/FormMessage';
 import { FormScreen } from '../form/FormScreen';
 import { OtherWaysIn } from '../identities/OtherWaysIn';
 import { useRegisterScreen } from './useRegisterScreen';
@@ -33,9 +31,7 @@ export function RegisterScreen() {
       <TextInput
         label={t('auth.displayName')}
         placeholder={t('auth.displayNamePlaceholder')}
-        value={form.displayName}
-        onChangeText={form.setDisplayName}
-        error={form.fieldErrors.displayName}
+        {...form.field('displayName')}
         autoCapitalize="words"
         autoCorrect={false}
         autoComplete="name"
@@ -45,18 +41,14 @@ export function RegisterScreen() {
       />
       <EmailField
         ref={emailField}
-        value={form.email}
-        onChangeText={form.setEmail}
-        error={form.fieldErrors.email}
+        {...form.field('email')}
         returnKeyType="next"
         submitBehavior="submit"
         onSubmitEditing={() => passwordField.current?.focus()}
       />
       <NewPasswordField
         ref={passwordField}
-        value={form.password}
-        onChangeText={form.setPassword}
-        error={form.fieldErrors.password}
+        {...form.field('password')}
         onSubmitEditing={form.handleRegister}
       />
       <FormMessage text={form.error} />

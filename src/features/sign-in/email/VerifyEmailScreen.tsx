@@ -1,10 +1,7 @@
 import { useI18nContext } from '@/i18n';
-import { Button } from '@/ui';
-import { CodeField } from '../form/fields';
-import { FormMessage } from '../form/FormMessage';
+import { Button, CodeField, FormMessage, TextLink } from '@/ui';
 import { FormScreen } from '../form/FormScreen';
 import { MailSent } from '../form/MailSent';
-import { TextLink } from '../form/TextLink';
 import { useVerifyEmailScreen } from './useVerifyEmailScreen';
 
 export function VerifyEmailScreen() {
@@ -20,9 +17,7 @@ export function VerifyEmailScreen() {
       }>
       <CodeField
         label={t('auth.verificationCode')}
-        value={form.code}
-        onChangeText={form.setCode}
-        error={form.fieldErrors.code}
+        {...form.field('code')}
         returnKeyType="done"
         onSubmitEditing={form.handleVerify}
       />

@@ -3,22 +3,19 @@ import { forgotPasswordSchema, resetPasswordSchema } from '@ambrel/domain';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
-import { useForm } from '../form/useForm';
+import { useForm } from '@/ui';
 
 /** Two steps on one screen: where the code goes, then the code with a new password. It signs nobody in. */
 export function useForgotPasswordScreen() {
   const router = useRouter();
   const { mutateAsync: sendCode } = useForgotPassword();
   const { mutateAsync: resetPassword } = useResetPassword();
-  const { submit, isSending, fieldErrors, error } = useForm<'email' | 'code' | 'newPassword'>();
+  const { field, submit, isSending, error } = useForm({ email: '', code: '', newPassword: '' });
   const [step, setStep] = useState<'email' | 'reset'>('email');
-  const [email, setEmail] = useState('');
-  const [code, setCode] = useState('');
-  const [newPassword, setNewPassword] = useState('');
   const [successMessage, setSuccessMessage] = useState('');
 
   const handleSendCode = () =>
-    submit(forgotPasswordSchema, { email }, async (body) => {
+    submit(forgotPasswordSchema, async (body) => {
       await sendCode(body);
       setStep('reset');
       setSuccessMessage('A reset code has been sent to your email.');
@@ -26,7 +23,7 @@ export function useForgotPasswordScreen() {
 
   const handleResetPassword = () => {
     setSuccessMessage('');
-    return submit(resetPasswordSchema, { email, code, newPassword }, async (body) => {
+    return submit(resetPasswordSchema, async (body) => {
       await resetPassword(body);
       router.replace('/(auth)/login');
     });
@@ -34,13 +31,7 @@ export function useForgotPasswordScreen() {
 
   return {
     step,
-    email,
-    setEmail,
-    code,
-    setCode,
-    newPassword,
-    setNewPassword,
-    fieldErrors,
+    field,
     error,
     successMessage,
     handleSendCode,

@@ -4,8 +4,7 @@ import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import { useAuthStore } from '@/session';
-import { describeFailure, useAttempt } from '../form/useAttempt';
-import { useForm } from '../form/useForm';
+import { describeFailure, useAttempt, useForm } from '@/ui';
 
 /** She is signed in already: the code confirms her address and opens nothing. */
 export function useVerifyEmailScreen() {
@@ -13,11 +12,10 @@ export function useVerifyEmailScreen() {
   const user = useAuthStore((state) => state.user);
   const { mutateAsync: verify } = useVerifyEmail();
   const { mutateAsync: resend } = useResendVerification();
-  const verifying = useForm<'code'>();
+  const verifying = useForm({ code: '' });
   const resending = useAttempt((failure) =>
     describeFailure(failure, 'Could not resend code. Please try again.'),
   );
-  const [code, setCode] = useState('');
   const [resendMessage, setResendMessage] = useState('');
 
   const handleVerify = async () => {
@@ -25,10 +23,14 @@ export function useVerifyEmailScreen() {
     resending.setError('');
     if (!user) return verifying.setError('No user session found. Please log in again.');
 
-    await verifying.submit(verifyEmailSchema, { userId: user.id, code }, async (body) => {
-      await verify(body);
-      router.replace('/(app)/(tabs)/today');
-    });
+    await verifying.submit(
+      verifyEmailSchema,
+      async (body) => {
+        await verify(body);
+        router.replace('/(app)/(tabs)/today');
+      },
+      { userId: user.id, ...verifying.values },
+    );
   };
 
   const handleResend = async () => {
@@ -41,9 +43,7 @@ export function useVerifyEmailScreen() {
   };
 
   return {
-    code,
-    setCode,
-    fieldErrors: verifying.fieldErrors,
+    field: verifying.field,
     error: verifying.error || resending.error,
     resendMessage,
     handleVerify,

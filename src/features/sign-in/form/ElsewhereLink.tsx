@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Text } from '@/ui';
-import { TextLink } from './TextLink';
+import { Text, TextLink } from '@/ui';
 
 /** A question with the way to those who answer it with yes: "Don't have an account? Sign up". */
 export function ElsewhereLink({

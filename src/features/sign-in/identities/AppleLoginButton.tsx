@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { AppleButton } from '@/platform/appleSignIn';
-import { useTheme } from '@/ui';
-import { FormMessage } from '../form/FormMessage';
+import { FormMessage, useTheme } from '@/ui';
 import { useAppleLoginButton } from './useAppleLoginButton';
 
 export function AppleLoginButton() {

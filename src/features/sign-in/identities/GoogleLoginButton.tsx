@@ -1,8 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Text, useTheme } from '@/ui';
-import { FormMessage } from '../form/FormMessage';
+import { FormMessage, Text, useTheme } from '@/ui';
 import { GoogleIcon } from './GoogleIcon';
 import { useGoogleLoginButton } from './useGoogleLoginButton';
 

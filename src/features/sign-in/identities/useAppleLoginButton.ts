@@ -2,7 +2,7 @@ import { useAppleLogin } from '@ambrel/api-client';
 import { useRouter } from 'expo-router';
 
 import { appleSignIn } from '@/platform/appleSignIn';
-import { describeFailure, useAttempt } from '../form/useAttempt';
+import { describeFailure, useAttempt } from '@/ui';
 import { useStartSession } from '../useStartSession';
 
 export function useAppleLoginButton() {

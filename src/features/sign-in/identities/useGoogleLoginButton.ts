@@ -3,7 +3,7 @@ import { useRouter } from 'expo-router';
 
 import { useI18nContext } from '@/i18n';
 import { googleSignIn } from '@/platform/googleSignIn';
-import { useAttempt } from '../form/useAttempt';
+import { useAttempt } from '@/ui';
 import { useStartSession } from '../useStartSession';
 
 export function useGoogleLoginButton() {

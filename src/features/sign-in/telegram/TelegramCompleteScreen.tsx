@@ -2,9 +2,7 @@ import { useRef, type ComponentRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Button, Text, TextInput, Toggle } from '@/ui';
-import { EmailField } from '../form/fields';
-import { FormMessage } from '../form/FormMessage';
+import { Button, EmailField, FormMessage, Text, TextInput, Toggle } from '@/ui';
 import { FormScreen } from '../form/FormScreen';
 import { useTelegramCompleteScreen } from './useTelegramCompleteScreen';
 

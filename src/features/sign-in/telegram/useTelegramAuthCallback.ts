@@ -3,7 +3,7 @@ import { useLocalSearchParams, useRouter } from 'expo-router';
 import { useEffect, useRef } from 'react';
 
 import { useAuthStore } from '@/session';
-import { describeFailure, useAttempt } from '../form/useAttempt';
+import { describeFailure, useAttempt } from '@/ui';
 import { useStartSession } from '../useStartSession';
 import { useReplaceQuestion } from './useReplaceQuestion';
 

@@ -3,7 +3,7 @@ import { useLocalSearchParams, useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import { useI18nContext } from '@/i18n';
-import { describeFailure, useAttempt } from '../form/useAttempt';
+import { describeFailure, useAttempt } from '@/ui';
 import { useStartSession } from '../useStartSession';
 import { useReplaceQuestion } from './useReplaceQuestion';
 

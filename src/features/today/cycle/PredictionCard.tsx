@@ -1,11 +1,10 @@
 import type { CyclePrediction } from '@ambrel/api-client';
 import { dateOfDay, daysFrom, formatRelativeDate } from '@ambrel/domain';
-import { StyleSheet, View } from 'react-native';
 
 import { MedicalSourcesLink } from '@/features/articles';
 import { useI18nContext } from '@/i18n';
 import { useToday } from '@/shell';
-import { Card, Text, type Theme, type ThemeColors } from '@/ui';
+import { Card, LabelValueRow, Text, type Theme, type ThemeColors } from '@/ui';
 
 interface PredictionCardProps {
   prediction: CyclePrediction;
@@ -29,18 +28,21 @@ export function PredictionCard({ prediction, theme, hideFertileWindow = false }:
       <Text variant="subheading" accessibilityRole="header">
         {t('today.predictions')}
       </Text>
-      <DetailRow
+      <LabelValueRow
         label={t('today.nextPeriodIn')}
         value={relative(predictedStart)}
         color={urgency(daysUntil(predictedStart))}
       />
-      <DetailRow label={t('today.expectedStart')} value={relative(predictedStart)} />
-      <DetailRow label={t('today.cycleLength')} value={t('today.days', { n: predictedLength })} />
+      <LabelValueRow label={t('today.expectedStart')} value={relative(predictedStart)} />
+      <LabelValueRow label={t('today.cycleLength')} value={t('today.days', { n: predictedLength })} />
       {!hideFertileWindow && daysToFertileWindow > 0 && (
-        <DetailRow label={t('today.fertileWindowIn')} value={t('today.days', { n: daysToFertileWindow })} />
+        <LabelValueRow
+          label={t('today.fertileWindowIn')}
+          value={t('today.days', { n: daysToFertileWindow })}
+        />
       )}
       {!hideFertileWindow && ovulationDate && (
-        <DetailRow label={t('today.ovulationDate')} value={relative(ovulationDate)} />
+        <LabelValueRow label={t('today.ovulationDate')} value={relative(ovulationDate)} />
       )}
       <MedicalSourcesLink />
     </Card>
@@ -51,28 +53,3 @@ function urgency(days: number): keyof ThemeColors {
   if (days <= 3) return 'error';
   return days <= 7 ? 'warning' : 'text';
 }
-
-interface DetailRowProps {
-  label: string;
-  value: string;
-  color?: keyof ThemeColors;
-}
-
-function DetailRow({ label, value, color = 'text' }: DetailRowProps) {
-  return (
-    <View style={styles.row}>
-      <Text color="textSecondary" style={styles.label}>
-        {label}
-      </Text>
-      <Text color={color} style={styles.value}>
-        {value}
-      </Text>
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
-  label: { flexShrink: 1 },
-  value: { flexShrink: 0, fontWeight: '600' },
-});

@@ -1,5 +1,5 @@
 import { BleedingIntensity } from '@ambrel/domain';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useEnumTranslation, useI18nContext } from '@/i18n';
 import { BottomSheet, Button, Chip, Text, useTheme } from '@/ui';
@@ -53,9 +53,7 @@ export function StartCycleModal({ visible, onClose }: StartCycleModalProps) {
           onPress={model.handleStart}
           style={{ marginTop: spacing.sm }}
         />
-        <Pressable accessibilityRole="button" onPress={onClose} style={styles.cancel}>
-          <Text color="textSecondary">{t('common.cancel')}</Text>
-        </Pressable>
+        <Button title={t('common.cancel')} variant="plain" onPress={onClose} />
       </View>
     </BottomSheet>
   );
@@ -71,5 +69,4 @@ const INTENSITIES = [
 const styles = StyleSheet.create({
   dates: { paddingVertical: 4 },
   intensities: { flexDirection: 'row', flexWrap: 'wrap' },
-  cancel: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
 });

@@ -5,10 +5,8 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useEnumTranslation, useI18nContext } from '@/i18n';
-import { Card, Chip, Text, useTheme } from '@/ui';
+import { Card, Chip, ChoiceChips, roomyChip, Text, TextLink, useTheme } from '@/ui';
 import { useLogFormFields } from '../../form/LogFormContext';
-import { ChoiceChips, roomyChip } from '../ChoiceChips';
-import { TextLink } from '../TextLink';
 import { usePartnerChoices } from './usePartnerChoices';
 
 interface ActivityCardProps {
@@ -31,7 +29,12 @@ export function ActivityCard({ activity, index }: ActivityCardProps) {
         <DetailsToggle isOpen={isOpen} onPress={() => setIsOpen(!isOpen)} />
       </View>
       {isOpen && <Details activity={activity} index={index} />}
-      <TextLink title={t('common.remove')} color="error" onPress={() => removeSexualActivity(index)} />
+      <TextLink
+        isSmall
+        title={t('common.remove')}
+        color="error"
+        onPress={() => removeSexualActivity(index)}
+      />
     </Card>
   );
 }

@@ -1,6 +1,6 @@
 import { useI18nContext } from '@/i18n';
+import { TextLink } from '@/ui';
 import { useLogFormFields, useLogFormValue } from '../../form/LogFormContext';
-import { TextLink } from '../TextLink';
 import { ActivityCard } from './ActivityCard';
 
 export function SexualActivitySection() {
@@ -12,7 +12,7 @@ export function SexualActivitySection() {
       {activities.map((activity, index) => (
         <ActivityCard key={index} activity={activity} index={index} />
       ))}
-      <TextLink title={t('log.addSexualActivity')} onPress={addSexualActivity} />
+      <TextLink isSmall title={t('log.addSexualActivity')} onPress={addSexualActivity} />
     </>
   );
 }

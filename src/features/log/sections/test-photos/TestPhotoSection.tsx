@@ -2,11 +2,9 @@ import { TestPhotoType } from '@ambrel/domain';
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Card, Chip, Text, useTheme } from '@/ui';
+import { Card, Chip, roomyChip, Text, TextLink, useTheme } from '@/ui';
 import type { LogTestEntry } from '../../form/logFormValue';
-import { roomyChip } from '../ChoiceChips';
 import { SeveritySlider } from '../SeveritySlider';
-import { TextLink } from '../TextLink';
 import { useTestPhotoDelete } from './useTestPhotoDelete';
 import { useTestSlot } from './useTestSlot';
 
@@ -46,7 +44,7 @@ function TestSlot({ testType, label }: { testType: TestPhotoType; label: string 
         <View style={[styles.picture, { gap: spacing.md }]}>
           <Thumbnail uri={entry.uri} label={label} onError={handlePictureError} />
           <View>
-            <TextLink title={t('common.edit')} onPress={choosePicture} />
+            <TextLink isSmall title={t('common.edit')} onPress={choosePicture} />
           </View>
         </View>
       ) : (
@@ -73,7 +71,7 @@ function RemoveTest({ entry }: { entry: LogTestEntry }) {
       <ActivityIndicator size="small" color={colors.error} />
     </View>
   ) : (
-    <TextLink title={t('common.remove')} color="error" onPress={() => requestDelete(entry)} />
+    <TextLink isSmall title={t('common.remove')} color="error" onPress={() => requestDelete(entry)} />
   );
 }
 

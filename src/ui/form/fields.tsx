@@ -1,5 +1,5 @@
 import { useI18nContext } from '@/i18n';
-import { TextInput, type TextInputProps } from '@/ui';
+import { TextInput, type TextInputProps } from '../components/TextInput';
 
 // The fields that several forms have, as keyboards and password managers like them.
 

@@ -1,6 +1,6 @@
 import type { StyleProp, TextStyle } from 'react-native';
 
-import { Text } from '@/ui';
+import { Text } from '../components/Text';
 
 /** What went wrong with a form, read out as soon as it appears. Renders nothing while there is nothing to say. */
 export function FormMessage({ text, style }: { text: string; style?: StyleProp<TextStyle> }) {

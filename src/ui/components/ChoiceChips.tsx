@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Chip, useTheme } from '@/ui';
+import { useTheme } from '../theme/ThemeProvider';
+import { Chip } from './Chip';
 
-interface ChoiceChipsProps<Choice> {
+export interface ChoiceChipsProps<Choice> {
   choices: readonly Choice[];
   selected: Choice | null | undefined;
   labelOf: (choice: Choice) => string;

@@ -1,0 +1,57 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useTheme } from '../theme/ThemeProvider';
+import type { ThemeColors } from '../theme/types';
+import type { IconName } from './icon';
+import { Text } from './Text';
+
+const tones = {
+  info: { color: 'primary', icon: 'information-circle' },
+  success: { color: 'success', icon: 'checkmark-circle' },
+  warning: { color: 'warning', icon: 'warning' },
+  danger: { color: 'error', icon: 'alert-circle' },
+} satisfies Record<string, { color: keyof ThemeColors; icon: IconName }>;
+
+export interface NoticeProps {
+  text: string;
+  title?: string;
+  tone?: keyof typeof tones;
+  icon?: IconName;
+  /** A small button that follows from what is said. */
+  children?: ReactNode;
+}
+
+/** Something she should know about what stands beside it. The icon carries the tone, since its colours are light. */
+export function Notice({ text, title, tone = 'info', icon, children }: NoticeProps) {
+  const { colors, spacing, borderRadius } = useTheme().theme;
+  const color = colors[tones[tone].color];
+  return (
+    <View
+      style={[
+        styles.box,
+        {
+          gap: spacing.sm,
+          padding: spacing.md,
+          backgroundColor: `${color}1F`,
+          borderRadius: borderRadius.md,
+        },
+      ]}>
+      <Ionicons name={icon ?? tones[tone].icon} size={20} color={color} />
+      <View style={[styles.texts, { gap: spacing.xs }]}>
+        {title && <Text style={styles.title}>{title}</Text>}
+        <Text variant="caption" color="text" accessibilityLiveRegion="polite">
+          {text}
+        </Text>
+        {children}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { flexDirection: 'row', alignItems: 'flex-start' },
+  texts: { flex: 1, alignItems: 'flex-start' },
+  title: { fontWeight: '600' },
+});

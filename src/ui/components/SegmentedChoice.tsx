@@ -1,0 +1,76 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { useTheme } from '../theme/ThemeProvider';
+import { Text } from './Text';
+
+export interface SegmentedChoiceProps<Value> {
+  options: readonly { value: Value; label: string }[];
+  value: Value | null | undefined;
+  onChange: (value: Value) => void;
+  /** What is chosen here, for those who can't see it. */
+  accessibilityLabel?: string;
+  disabled?: boolean;
+}
+
+/** One choice of two to four short ones, side by side. */
+export function SegmentedChoice<Value extends string | number>({
+  options,
+  value,
+  onChange,
+  accessibilityLabel,
+  disabled = false,
+}: SegmentedChoiceProps<Value>) {
+  const { colors, borderRadius } = useTheme().theme;
+  return (
+    <View
+      accessibilityRole="radiogroup"
+      accessibilityLabel={accessibilityLabel}
+      style={[
+        styles.track,
+        { backgroundColor: colors.surface, borderColor: colors.border, borderRadius: borderRadius.md },
+        disabled && styles.disabled,
+      ]}>
+      {options.map(({ value: own, label }) => {
+        const isChosen = own === value;
+        return (
+          <Pressable
+            key={own}
+            accessibilityRole="radio"
+            accessibilityLabel={label}
+            accessibilityState={{ checked: isChosen, disabled }}
+            disabled={disabled}
+            onPress={() => onChange(own)}
+            style={({ pressed }) => [
+              styles.segment,
+              { borderRadius: borderRadius.sm },
+              isChosen && { backgroundColor: `${colors.primary}26` },
+              pressed && styles.pressed,
+            ]}>
+            <Text
+              variant="caption"
+              color={isChosen ? 'primary' : 'textSecondary'}
+              numberOfLines={2}
+              style={styles.label}>
+              {label}
+            </Text>
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  track: { flexDirection: 'row', padding: 3, borderWidth: 1 },
+  segment: {
+    flex: 1,
+    minHeight: 38,
+    paddingHorizontal: 6,
+    paddingVertical: 4,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  label: { fontWeight: '600', textAlign: 'center' },
+  pressed: { opacity: 0.6 },
+  disabled: { opacity: 0.4 },
+});

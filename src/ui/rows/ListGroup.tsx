@@ -1,0 +1,47 @@
+import { Children, Fragment, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Card } from '../components/Card';
+import { Divider } from '../components/Divider';
+import { Text } from '../components/Text';
+import { useTheme } from '../theme/ThemeProvider';
+
+export interface ListGroupProps {
+  title?: string;
+  /**
+   * Rows, or sections of rows, with a hairline between each two. What is not shown must not be here: a component that
+   * renders nothing still leaves its hairline.
+   */
+  children: ReactNode;
+}
+
+/** Rows that belong together, in one card under a title. Without any child there is nothing at all. */
+export function ListGroup({ title, children }: ListGroupProps) {
+  const { spacing } = useTheme().theme;
+  const rows = Children.toArray(children);
+  if (rows.length === 0) return null;
+
+  return (
+    <View style={{ gap: spacing.sm }}>
+      {title && (
+        <Text
+          variant="label"
+          accessibilityRole="header"
+          color="textSecondary"
+          style={{ marginStart: spacing.xs }}>
+          {title}
+        </Text>
+      )}
+      <Card style={styles.card}>
+        {rows.map((row, index) => (
+          <Fragment key={index}>
+            {index > 0 && <Divider />}
+            {row}
+          </Fragment>
+        ))}
+      </Card>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ card: { padding: 0 } });

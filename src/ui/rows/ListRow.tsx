@@ -1,0 +1,70 @@
+import type { ReactNode } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
+
+import { ForwardChevron } from '../components/ForwardChevron';
+import { Text } from '../components/Text';
+import { useTheme } from '../theme/ThemeProvider';
+import { RowFrame, type RowFrameProps } from './RowFrame';
+
+export interface ListRowProps extends Omit<RowFrameProps, 'children'> {
+  /** What is chosen or stored at present. */
+  value?: string;
+  onPress?: () => void;
+  /** Takes the place of the chevron that a pressable row has. Null for a row that opens nothing. */
+  trailing?: ReactNode;
+  disabled?: boolean;
+  /** What the press has started is still under way. */
+  loading?: boolean;
+  /** Where the texts alone don't say it. */
+  accessibilityLabel?: string;
+}
+
+/** A line of a `ListGroup`, or of a list: says something, and leads further when it is pressable. */
+export function ListRow({
+  value,
+  onPress,
+  trailing,
+  disabled = false,
+  loading = false,
+  accessibilityLabel,
+  ...frame
+}: ListRowProps) {
+  const { colors } = useTheme().theme;
+  const end = loading ? (
+    <ActivityIndicator size="small" color={colors.primary} />
+  ) : (
+    (trailing ?? (onPress && trailing !== null && <ForwardChevron />))
+  );
+  const content = (
+    <RowFrame {...frame}>
+      {value !== undefined && (
+        <Text variant="caption" style={styles.value}>
+          {value}
+        </Text>
+      )}
+      {end}
+    </RowFrame>
+  );
+  if (!onPress) return content;
+
+  const isInactive = disabled || loading;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={
+        accessibilityLabel ?? [frame.title, frame.subtitle, value].filter(Boolean).join(', ')
+      }
+      accessibilityState={{ disabled: isInactive, busy: loading }}
+      disabled={isInactive}
+      onPress={onPress}
+      style={({ pressed }) => [pressed && styles.pressed, disabled && styles.disabled]}>
+      {content}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  value: { flexShrink: 1, maxWidth: '50%' },
+  pressed: { opacity: 0.6 },
+  disabled: { opacity: 0.4 },
+});

@@ -1,0 +1,45 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { IconName } from '../components/icon';
+import { Text } from '../components/Text';
+import { useTheme } from '../theme/ThemeProvider';
+import type { ThemeColors } from '../theme/types';
+
+export interface RowFrameProps {
+  title: string;
+  subtitle?: string;
+  icon?: IconName;
+  /** Deletes or ends something. */
+  isDanger?: boolean;
+  /** What stands at the end. */
+  children?: ReactNode;
+}
+
+/** The inside of every row: an icon, one or two texts, and what stands at the end. */
+export function RowFrame({ title, subtitle, icon, isDanger = false, children }: RowFrameProps) {
+  const { spacing } = useTheme().theme;
+  const color: keyof ThemeColors = isDanger ? 'error' : 'text';
+  return (
+    <View
+      style={[styles.row, { gap: spacing.md, paddingHorizontal: spacing.lg, paddingVertical: spacing.md }]}>
+      {icon && <RowIcon icon={icon} isDanger={isDanger} />}
+      <View style={styles.texts}>
+        <Text color={color}>{title}</Text>
+        {subtitle && <Text variant="caption">{subtitle}</Text>}
+      </View>
+      {children}
+    </View>
+  );
+}
+
+function RowIcon({ icon, isDanger }: { icon: IconName; isDanger: boolean }) {
+  const { colors } = useTheme().theme;
+  return <Ionicons name={icon} size={20} color={isDanger ? colors.error : colors.primary} />;
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: 52, flexDirection: 'row', alignItems: 'center' },
+  texts: { flex: 1 },
+});

@@ -1,0 +1,50 @@
+import { useRouter } from 'expo-router';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useI18nContext } from '@/i18n';
+import { IconButton } from '../components/IconButton';
+import { Text } from '../components/Text';
+
+export interface ScreenHeaderProps {
+  title: string;
+  /** Stands at the end: an `IconButton`, or a small `Button`. */
+  action?: ReactNode;
+  /** For a screen that has something to ask before it is left. */
+  onBack?: () => void;
+}
+
+/** The top of every screen that was opened over the tabs. Goes to the `header` of its `ScreenContainer`. */
+export function ScreenHeader({ title, action, onBack }: ScreenHeaderProps) {
+  const { t, isRTL } = useI18nContext();
+  const goBack = useGoBack();
+  return (
+    <View style={styles.bar}>
+      <View style={styles.end}>
+        <IconButton
+          icon={isRTL ? 'chevron-forward' : 'chevron-back'}
+          accessibilityLabel={t('common.back')}
+          onPress={onBack ?? goBack}
+        />
+      </View>
+      <Text variant="subheading" accessibilityRole="header" numberOfLines={2} style={styles.title}>
+        {title}
+      </Text>
+      <View style={[styles.end, styles.action]}>{action}</View>
+    </View>
+  );
+}
+
+/** Back to where she came from, or to the Today tab when a link has opened the screen. */
+export function useGoBack(): () => void {
+  const router = useRouter();
+  return () => (router.canGoBack() ? router.back() : router.replace('/(app)/(tabs)/today'));
+}
+
+const styles = StyleSheet.create({
+  bar: { minHeight: 52, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 4 },
+  // both ends are as wide as a button, so that the title stays in the middle
+  end: { minWidth: 44 },
+  action: { alignItems: 'flex-end' },
+  title: { flex: 1, textAlign: 'center', paddingHorizontal: 8 },
+});
