@@ -13,10 +13,19 @@ export {
 } from './client';
 export { configureDebugLogger, type DebugLogEntry } from './debugCapture';
 export { useDebugLogStore } from './debugLogStore';
+export { refreshAfter, type Fact } from './changes';
 export { addBreadcrumb, BreadcrumbCategory, PeriodMarkKind } from './breadcrumbs';
 export { useForegroundRefetch } from './foregroundRefetch';
 export { prefetchCriticalData, prefetchLogData } from './prefetch';
 export { ApiProvider, queryClient, refuseWrites, reportAppFocus, StaleTimes } from './queryCache';
+export {
+  BABY_KEY,
+  BUMP_PHOTOS_KEY,
+  CALENDAR_KEY,
+  DAILY_LOGS_KEY,
+  MOOD_CHECK_KEY,
+  PERIOD_RETURN_CHECK_KEY,
+} from './queryKeys';
 export type { LocalFile } from '@/platform/localFile';
 export { withTimeoutFallback } from './withTimeoutFallback';
 export * from './hooks';

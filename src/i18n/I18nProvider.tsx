@@ -1,4 +1,10 @@
-import { configureLocale, usePreferences, useUpdatePreferences } from '@ambrel/api-client';
+import {
+  configureLocale,
+  queryClient,
+  refreshAfter,
+  usePreferences,
+  useUpdatePreferences,
+} from '@ambrel/api-client';
 import {
   detectLocale,
   isRTLLocale,
@@ -51,6 +57,7 @@ export function I18nProvider({ children }: { children: ReactNode }) {
   useStoredLocale(setLocale);
   useAccountLocale(setLocale, pendingChoice);
   configureLocale(() => locale); // here and not in an effect: the screens below ask the service in theirs
+  useTextsInNewLanguage(locale);
 
   const value = useMemo(() => {
     const choose = async (chosen: Locale) => {
@@ -102,6 +109,15 @@ function useStoredLocale(adopt: (locale: Locale) => void): void {
       await turnLayout({ isRTL: isRTLLocale(stored), reason: 'RTL mismatch on mount' });
     });
   }, [adopt]);
+}
+
+/** What the service has written in the old language is fetched anew. */
+function useTextsInNewLanguage(locale: Locale): void {
+  const lastLocale = useRef(locale);
+  useEffect(() => {
+    if (lastLocale.current !== locale) refreshAfter(queryClient, 'language');
+    lastLocale.current = locale;
+  }, [locale]);
 }
 
 /** The language of her account, whenever it arrives or changes. */

@@ -4,6 +4,7 @@ import { queryOptions, useMutation, useQuery, useQueryClient, type QueryClient }
 import type { LocalFile } from '@/platform/localFile';
 import { apiClient } from '../client';
 import { ALWAYS_SENT, resetRecords, StaleTimes } from '../queryCache';
+import { CURRENT_USER_KEY } from '../queryKeys';
 import { read } from '../read';
 import { upload } from '../upload';
 
@@ -80,7 +81,7 @@ export interface ChangePasswordBody {
 }
 
 export const currentUserQuery = queryOptions({
-  queryKey: ['auth', 'me'],
+  queryKey: CURRENT_USER_KEY,
   queryFn: () => read<User>('/auth/me'),
   staleTime: StaleTimes.SEMI_STATIC,
 });

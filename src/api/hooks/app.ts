@@ -2,6 +2,7 @@ import type { FeatureKey, Platform } from '@ambrel/domain';
 import { useQuery } from '@tanstack/react-query';
 
 import { StaleTimes } from '../queryCache';
+import { APP_CONFIG_KEY, FEATURES_KEY } from '../queryKeys';
 import { read } from '../read';
 
 /** What the service offers. A feature that is missing here is offered. */
@@ -26,7 +27,7 @@ export interface AppVersion {
 
 export function useFeatureAvailability() {
   return useQuery({
-    queryKey: ['app', 'features'],
+    queryKey: FEATURES_KEY,
     queryFn: () => read<FeatureAvailability>('/app/features'),
     staleTime: StaleTimes.SEMI_STATIC,
   });
@@ -35,7 +36,7 @@ export function useFeatureAvailability() {
 /** Keeps asking while the service is being maintained, so that she can write again soon after it is back. */
 export function useVersionCheck({ platform, version }: AppVersion) {
   return useQuery({
-    queryKey: ['app-config', platform, version],
+    queryKey: [...APP_CONFIG_KEY, platform, version],
     queryFn: () => read<AppConfig>('/app/config', { platform, version }),
     staleTime: StaleTimes.STATIC,
     refetchInterval: ({ state }) => (state.data?.maintenanceMode ? StaleTimes.REALTIME : false),

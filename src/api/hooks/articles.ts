@@ -3,6 +3,7 @@ import { queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/r
 import { apiClient } from '../client';
 import { path } from '../path';
 import { StaleTimes } from '../queryCache';
+import { ARTICLES_KEY, SAVED_ARTICLES_KEY } from '../queryKeys';
 import { read } from '../read';
 
 export interface ArticleTranslation {
@@ -56,8 +57,6 @@ export interface ArticleQuestion {
   limit?: number;
 }
 
-const ARTICLES_KEY = ['articles'] as const;
-
 export function useArticles({ locale, tag, search, page, limit }: ArticleQuestion, { enabled = true } = {}) {
   const question = { locale, tag, search, page, limit };
   return useQuery({
@@ -81,7 +80,7 @@ export const useArticle = ({ slug, locale }: { slug: string; locale?: string }) 
 export function useSavedArticles({ locale, page, limit }: Omit<ArticleQuestion, 'tag' | 'search'> = {}) {
   const question = { locale, page, limit };
   return useQuery({
-    queryKey: [...ARTICLES_KEY, 'saved', question],
+    queryKey: [...SAVED_ARTICLES_KEY, question],
     queryFn: () => read<ArticlePage>('/articles/saved', question),
   });
 }
@@ -107,7 +106,7 @@ function useMarkArticle(isSaved: boolean) {
     },
     onError: () => void cache.invalidateQueries({ queryKey: ARTICLES_KEY }),
     onSettled: () => {
-      void cache.invalidateQueries({ queryKey: [...ARTICLES_KEY, 'saved'] });
+      void cache.invalidateQueries({ queryKey: SAVED_ARTICLES_KEY });
       // a first load that was cancelled above would leave its screen waiting for ever
       const unanswered = { queryKey: ARTICLES_KEY, type: 'active', stale: true } as const;
       void cache.refetchQueries(unanswered, { cancelRefetch: false });

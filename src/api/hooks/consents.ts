@@ -1,7 +1,9 @@
 import { ConsentType } from '@ambrel/domain';
 import { queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 
+import { refreshAfter } from '../changes';
 import { apiClient } from '../client';
+import { AI_CONSENT_KEY, CONSENT_HISTORY_KEY, CONSENT_KEY } from '../queryKeys';
 import { read } from '../read';
 
 export { ConsentType };
@@ -20,17 +22,17 @@ export interface ConsentRecord {
 }
 
 const consentQuery = queryOptions({
-  queryKey: ['gdpr', 'consent'],
+  queryKey: CONSENT_KEY,
   queryFn: () => read<ConsentStatus>('/gdpr/consent/status'),
 });
 
 const aiConsentQuery = queryOptions({
-  queryKey: ['gdpr', 'ai-consent'],
+  queryKey: AI_CONSENT_KEY,
   queryFn: () => read<ConsentStatus>('/gdpr/ai-consent/status'),
 });
 
 const consentHistoryQuery = queryOptions({
-  queryKey: ['gdpr', 'consent', 'history'],
+  queryKey: CONSENT_HISTORY_KEY,
   queryFn: () => read<ConsentRecord[]>('/gdpr/consent/history'),
 });
 
@@ -50,7 +52,7 @@ function useAccept(url: string, statusKey: readonly string[]) {
     mutationFn: async () => (await apiClient.post<{ version: string }>(url)).data,
     onSuccess: ({ version }) => {
       cache.setQueryData<ConsentStatus>(statusKey, { hasConsent: true, currentVersion: version });
-      void cache.invalidateQueries({ queryKey: consentHistoryQuery.queryKey });
+      refreshAfter(cache, 'consent');
     },
   });
 }
@@ -64,8 +66,7 @@ export function useRevokeAiConsent() {
         hasConsent: false,
         currentVersion: status?.currentVersion ?? '',
       }));
-      void cache.invalidateQueries({ queryKey: ['ai'] });
-      void cache.invalidateQueries({ queryKey: consentHistoryQuery.queryKey });
+      refreshAfter(cache, 'aiConsent');
     },
   });
 }

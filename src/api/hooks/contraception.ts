@@ -7,15 +7,16 @@ import {
   type recordIntakeSchema,
   type updateContraceptionMethodSchema,
 } from '@ambrel/domain';
-import { useMutation, useQuery, useQueryClient, type QueryClient } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { z } from 'zod';
 
+import { useChange } from '../changes';
 import { apiClient } from '../client';
 import { path } from '../path';
+import { METHOD_EVENTS_KEY, METHODS_KEY, PILL_KEY } from '../queryKeys';
 import { read } from '../read';
-import { CALENDAR_KEY, type DayRange } from './cycles';
-import { DAILY_LOGS_KEY } from './dailyLogs';
+import type { DayRange } from './cycles';
 
 export interface ContraceptionMethod {
   id: string;
@@ -56,11 +57,6 @@ export interface ContraceptionEvent {
   notes: string | null;
 }
 
-const CONTRACEPTION_KEY = ['contraception'] as const;
-const METHODS_KEY = [...CONTRACEPTION_KEY, 'methods'] as const;
-const INTAKE_KEY = [...CONTRACEPTION_KEY, 'intake'] as const;
-const EVENTS_KEY = [...CONTRACEPTION_KEY, 'events'] as const;
-
 export const useContraceptionMethods = () =>
   useQuery({
     queryKey: METHODS_KEY,
@@ -77,7 +73,7 @@ const readIntakes = (range: DayRange) => read<ContraceptionIntake[]>('/contracep
 
 export const useContraceptionIntakes = ({ startDate, endDate }: DayRange) =>
   useQuery({
-    queryKey: [...INTAKE_KEY, startDate, endDate],
+    queryKey: [...PILL_KEY, startDate, endDate],
     queryFn: () => readIntakes({ startDate, endDate }),
     enabled: startDate !== '' && endDate !== '',
   });
@@ -92,7 +88,7 @@ export const useIntakeByDate = ({ date }: { date: string }) => useDayIntake('dat
 
 const useDayIntake = (kind: 'today' | 'date', date: string) =>
   useQuery({
-    queryKey: [...INTAKE_KEY, kind, date],
+    queryKey: [...PILL_KEY, kind, date],
     queryFn: async (): Promise<DayIntakeStatus> => {
       const intakes = await readIntakes({ startDate: date, endDate: date });
       const intake = intakes.find((candidate) => candidate.date === date);
@@ -112,76 +108,52 @@ export const useContraceptionEvents = ({
   endDate,
 }: { methodId: string } & Partial<DayRange>) =>
   useQuery({
-    queryKey: [...EVENTS_KEY, methodId, startDate, endDate],
+    queryKey: [...METHOD_EVENTS_KEY, methodId, startDate, endDate],
     queryFn: () =>
       read<ContraceptionEvent[]>(path`/contraception/methods/${methodId}/events`, { startDate, endDate }),
     enabled: methodId !== '',
   });
 
-export function useCreateContraceptionMethod() {
-  const cache = useQueryClient();
-  return useMutation({
-    mutationFn: async (method: z.input<typeof createContraceptionMethodSchema>) =>
+export const useCreateContraceptionMethod = () =>
+  useChange(
+    'contraceptionMethod',
+    async (method: z.input<typeof createContraceptionMethodSchema>) =>
       (await apiClient.post<ContraceptionMethod>('/contraception/methods', method)).data,
-    onSuccess: () => refreshMethods(cache),
-  });
-}
+  );
 
 interface ContraceptionMethodChange {
   id: string;
   input: z.input<typeof updateContraceptionMethodSchema>;
 }
 
-export function useUpdateContraceptionMethod() {
-  const cache = useQueryClient();
-  return useMutation({
-    mutationFn: async ({ id, input }: ContraceptionMethodChange) =>
+export const useUpdateContraceptionMethod = () =>
+  useChange(
+    'contraceptionMethod',
+    async ({ id, input }: ContraceptionMethodChange) =>
       (await apiClient.put<ContraceptionMethod>(path`/contraception/methods/${id}`, input)).data,
-    onSuccess: () => refreshMethods(cache),
-  });
-}
+  );
 
-export function useDeactivateContraceptionMethod() {
-  const cache = useQueryClient();
-  return useMutation({
-    mutationFn: async (id: string) => void (await apiClient.delete(path`/contraception/methods/${id}`)),
-    onSuccess: () => refreshMethods(cache),
-  });
-}
+export const useDeactivateContraceptionMethod = () =>
+  useChange(
+    'contraceptionMethod',
+    async (id: string) => void (await apiClient.delete(path`/contraception/methods/${id}`)),
+  );
 
-function refreshMethods(cache: QueryClient): void {
-  void cache.invalidateQueries({ queryKey: CONTRACEPTION_KEY });
-  // a method decides whether she bleeds and ovulates
-  void cache.refetchQueries({ queryKey: ['predictions'] });
-  void cache.invalidateQueries({ queryKey: CALENDAR_KEY });
-}
-
-export function useRecordIntake() {
-  const cache = useQueryClient();
-  return useMutation({
-    mutationFn: async (intake: z.input<typeof recordIntakeSchema>) =>
+export const useRecordIntake = () =>
+  useChange(
+    'pill',
+    async (intake: z.input<typeof recordIntakeSchema>) =>
       (await apiClient.post<ContraceptionIntake>('/contraception/intake', intake)).data,
-    onSuccess: () => {
-      void cache.invalidateQueries({ queryKey: INTAKE_KEY });
-      void cache.invalidateQueries({ queryKey: DAILY_LOGS_KEY }); // a day's log carries the pill too
-      void cache.invalidateQueries({ queryKey: ['gamification'] }); // it is one of the day's quests
-    },
-  });
-}
+  );
 
 interface NewContraceptionEvent {
   methodId: string;
   input: z.input<typeof createContraceptionEventSchema>;
 }
 
-export function useLogContraceptionEvent() {
-  const cache = useQueryClient();
-  return useMutation({
-    mutationFn: async ({ methodId, input }: NewContraceptionEvent) =>
+export const useLogContraceptionEvent = () =>
+  useChange(
+    'contraceptionEvent',
+    async ({ methodId, input }: NewContraceptionEvent) =>
       (await apiClient.post<ContraceptionEvent>(path`/contraception/methods/${methodId}/events`, input)).data,
-    onSuccess: (_event, { methodId }) => {
-      void cache.invalidateQueries({ queryKey: [...EVENTS_KEY, methodId] });
-      void cache.invalidateQueries({ queryKey: METHODS_KEY });
-    },
-  });
-}
+  );

@@ -1,8 +1,10 @@
 import type { BleedingIntensity, CyclePhase, CycleStatus, PregnancyRisk, SignalType } from '@ambrel/domain';
-import { queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { queryOptions, useQuery } from '@tanstack/react-query';
 
+import { useChange } from '../changes';
 import { apiClient } from '../client';
 import { path } from '../path';
+import { CALENDAR_KEY, CURRENT_CYCLE_KEY, CURRENT_PREDICTION_KEY, CYCLES_KEY } from '../queryKeys';
 import { read } from '../read';
 
 export interface Cycle {
@@ -68,17 +70,13 @@ export interface DayRange {
   endDate: string;
 }
 
-export const CALENDAR_KEY = ['calendar'] as const;
-
-const CYCLES_KEY = ['cycles'] as const;
-
 export const currentCycleQuery = queryOptions({
-  queryKey: [...CYCLES_KEY, 'current'],
+  queryKey: CURRENT_CYCLE_KEY,
   queryFn: () => read<Cycle | null>('/cycles/current'),
 });
 
 export const currentPredictionQuery = queryOptions({
-  queryKey: ['predictions', 'current'],
+  queryKey: CURRENT_PREDICTION_KEY,
   queryFn: () => read<CyclePrediction | null>('/predictions/current'),
 });
 
@@ -104,16 +102,10 @@ export function useCalendarDays({ startDate, endDate }: DayRange, { enabled = tr
   });
 }
 
-export function useCreateCycle() {
-  const cache = useQueryClient();
-  return useMutation({
-    mutationFn: async (body: { startDate: string; notes?: string | null }) =>
+/** The service writes the start into the log of its day. */
+export const useCreateCycle = () =>
+  useChange(
+    'day',
+    async (body: { startDate: string; notes?: string | null }) =>
       (await apiClient.post<Cycle>('/cycles', body)).data,
-    onSuccess: () => {
-      void cache.invalidateQueries({ queryKey: CYCLES_KEY });
-      void cache.refetchQueries({ queryKey: ['predictions'] }); // also while no screen shows them
-      void cache.invalidateQueries({ queryKey: ['daily-logs'] });
-      void cache.invalidateQueries({ queryKey: CALENDAR_KEY });
-    },
-  });
-}
+  );

@@ -11,14 +11,15 @@ import type {
   Swelling,
   TestPhotoType,
 } from '@ambrel/domain';
-import { queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { queryOptions, useQuery } from '@tanstack/react-query';
 
 import type { LocalFile } from '@/platform/localFile';
+import { useChange } from '../changes';
 import { apiClient } from '../client';
 import { path } from '../path';
 import { resetRecords } from '../queryCache';
+import { DAILY_LOGS_KEY } from '../queryKeys';
 import { read } from '../read';
-import { refreshLoggedData } from '../refreshLoggedData';
 import { upload } from '../upload';
 
 export interface SymptomEntry {
@@ -110,8 +111,6 @@ export interface DailyLogRange {
   limit?: number;
 }
 
-export const DAILY_LOGS_KEY = ['daily-logs'] as const;
-
 export const dailyLogQuery = (date: string) =>
   queryOptions({
     queryKey: [...DAILY_LOGS_KEY, date],
@@ -129,58 +128,45 @@ export const useDailyLogs = (range?: DailyLogRange) =>
     staleTime: 0,
   });
 
-export function useUpsertDailyLog() {
-  const cache = useQueryClient();
-  return useMutation({
-    mutationFn: async ({ date, ...change }: DailyLogChange) =>
+export const useUpsertDailyLog = () =>
+  useChange(
+    'day',
+    async ({ date, ...change }: DailyLogChange) =>
       (await apiClient.put<SavedDailyLog>(path`/daily-logs/${date}`, change)).data,
-    onSuccess: (saved) => {
-      cache.setQueryData(dailyLogQuery(saved.date).queryKey, saved);
-      refreshLoggedData(cache);
-    },
-  });
-}
+    (cache, saved) => cache.setQueryData(dailyLogQuery(saved.date).queryKey, saved),
+  );
 
-export function useDeleteDailyLog() {
-  const cache = useQueryClient();
-  return useMutation({
-    mutationFn: async (date: string) => void (await apiClient.delete(path`/daily-logs/${date}`)),
-    onSuccess: (_nothing, date) => {
-      resetRecords(cache, dailyLogQuery(date).queryKey);
-      refreshLoggedData(cache);
-    },
-  });
-}
+export const useDeleteDailyLog = () =>
+  useChange(
+    'day',
+    async (date: string) => void (await apiClient.delete(path`/daily-logs/${date}`)),
+    (cache, _nothing, date) => resetRecords(cache, dailyLogQuery(date).queryKey),
+  );
 
 export const useUploadTestPhoto = () =>
-  useTestChange(({ date, photo, testType, lineIntensity, notes }: TestResult & { photo: LocalFile }) =>
-    upload<TestPhoto>({
-      url: path`/daily-logs/${date}/test-photos`,
-      fields: {
-        photo,
-        testType,
-        ...(lineIntensity !== null && { lineIntensity: String(lineIntensity) }),
-        ...(notes && { notes }),
-      },
-    }),
+  useChange(
+    'testResult',
+    ({ date, photo, testType, lineIntensity, notes }: TestResult & { photo: LocalFile }) =>
+      upload<TestPhoto>({
+        url: path`/daily-logs/${date}/test-photos`,
+        fields: {
+          photo,
+          testType,
+          ...(lineIntensity !== null && { lineIntensity: String(lineIntensity) }),
+          ...(notes && { notes }),
+        },
+      }),
   );
 
 export const useCreateTestResult = () =>
-  useTestChange(
+  useChange(
+    'testResult',
     async ({ date, ...result }: TestResult) =>
       (await apiClient.post<TestPhoto>(path`/daily-logs/${date}/test-results`, result)).data,
   );
 
 export const useDeleteTestPhoto = () =>
-  useTestChange(async (id: string) => {
+  useChange('testResult', async (id: string) => {
     const isGone = (status: number) => status < 300 || status === 404; // perhaps from another device
     await apiClient.delete(path`/daily-logs/test-photos/${id}`, { validateStatus: isGone });
   });
-
-function useTestChange<Change, Answer>(mutationFn: (change: Change) => Promise<Answer>) {
-  const cache = useQueryClient();
-  return useMutation({
-    mutationFn,
-    onSuccess: () => void cache.invalidateQueries({ queryKey: DAILY_LOGS_KEY }),
-  });
-}

@@ -1,8 +1,10 @@
 import type { logEmergencyContraceptionSchema } from '@ambrel/domain';
-import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import type { z } from 'zod';
 
+import { useChange } from '../changes';
 import { apiClient } from '../client';
+import { EMERGENCY_DOSES_KEY } from '../queryKeys';
 import { read } from '../read';
 
 // Emergency contraception as the contraception records hold it. The log form goes through the medications instead (see
@@ -21,25 +23,21 @@ export interface EmergencyCooldown {
   cooldownEndsAt: string | null;
 }
 
-const EMERGENCY_KEY = ['contraception', 'emergency'] as const;
-
 export const useEmergencyCooldown = () =>
   useQuery({
-    queryKey: [...EMERGENCY_KEY, 'cooldown'],
+    queryKey: [...EMERGENCY_DOSES_KEY, 'cooldown'],
     queryFn: () => read<EmergencyCooldown>('/contraception/emergency/cooldown'),
   });
 
 export const useEmergencyHistory = () =>
   useQuery({
-    queryKey: [...EMERGENCY_KEY, 'history'],
+    queryKey: [...EMERGENCY_DOSES_KEY, 'history'],
     queryFn: () => read<EmergencyContraception[]>('/contraception/emergency/history'),
   });
 
-export function useLogEmergency() {
-  const cache = useQueryClient();
-  return useMutation({
-    mutationFn: async (dose: z.input<typeof logEmergencyContraceptionSchema>) =>
+export const useLogEmergency = () =>
+  useChange(
+    'emergencyDose',
+    async (dose: z.input<typeof logEmergencyContraceptionSchema>) =>
       (await apiClient.post<EmergencyContraception>('/contraception/emergency', dose)).data,
-    onSuccess: () => void cache.invalidateQueries({ queryKey: EMERGENCY_KEY }),
-  });
-}
+  );

@@ -1,12 +1,12 @@
 import type { Biorhythm, ZodiacSign } from '@ambrel/domain';
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 
+import { refreshAfter, useChange } from '../changes';
 import { apiClient } from '../client';
 import { path } from '../path';
 import { StaleTimes } from '../queryCache';
+import { ESOTERIC_KEY, PERSONALITY_KEY } from '../queryKeys';
 import { read } from '../read';
-import { currentUserQuery } from './account';
-import { preferencesQuery } from './preferences';
 
 export interface MbtiMessage {
   id: string;
@@ -36,8 +36,6 @@ export interface MbtiReply {
   result?: MbtiResult;
 }
 
-const MBTI_KEY = ['esoteric', 'mbti'] as const;
-
 export const useStartMbtiTest = () =>
   useMutation({ mutationFn: async () => (await apiClient.post<MbtiSession>('/esoteric/mbti/start')).data });
 
@@ -47,45 +45,34 @@ export function useSendMbtiMessage() {
     mutationFn: async ({ sessionId, content }: { sessionId: string; content: string }) =>
       (await apiClient.post<MbtiReply>(path`/esoteric/mbti/${sessionId}/message`, { content })).data,
     onSuccess: ({ completed }) => {
-      if (completed) void cache.invalidateQueries({ queryKey: MBTI_KEY });
+      if (completed) refreshAfter(cache, 'personality');
     },
   });
 }
 
 export const useMbtiResult = () =>
   useQuery({
-    queryKey: [...MBTI_KEY, 'result'],
+    queryKey: [...PERSONALITY_KEY, 'result'],
     queryFn: () => read<MbtiResult | null>('/esoteric/mbti/result'),
   });
 
 /** The day as an instant, or null to forget it. */
-export function useUpdateBirthDate() {
-  const cache = useQueryClient();
-  return useMutation({
-    mutationFn: async (body: { birthDate: string | null }) =>
-      void (await apiClient.patch('/users/me/birth-date', body)),
-    onSuccess: () => {
-      void cache.invalidateQueries({ queryKey: currentUserQuery.queryKey });
-      void cache.invalidateQueries({ queryKey: preferencesQuery.queryKey });
-    },
-  });
-}
+export const useUpdateBirthDate = () =>
+  useChange(
+    'birthDate',
+    async (body: { birthDate: string | null }) => void (await apiClient.patch('/users/me/birth-date', body)),
+  );
 
 /** She doesn't want to be asked about the esoteric extras again. */
-export function useDismissDiscovery() {
-  const cache = useQueryClient();
-  return useMutation({
-    mutationFn: async () => void (await apiClient.post('/users/me/dismiss-discovery')),
-    onSuccess: () => void cache.invalidateQueries({ queryKey: preferencesQuery.queryKey }),
-  });
-}
+export const useDismissDiscovery = () =>
+  useChange('preferences', async () => void (await apiClient.post('/users/me/dismiss-discovery')));
 
 export type BiorhythmOfDay = { date: string } & Biorhythm;
 
 /** The days of a month, "2024-03" for one. */
 export const useBiorhythms = ({ month, enabled = true }: { month: string; enabled?: boolean }) =>
   useQuery({
-    queryKey: ['esoteric', 'biorhythms', month],
+    queryKey: [...ESOTERIC_KEY, 'biorhythms', month],
     queryFn: () => read<BiorhythmOfDay[]>('/esoteric/biorhythms', { month }),
     staleTime: StaleTimes.SEMI_STATIC,
     enabled: enabled && month !== '',
@@ -102,7 +89,7 @@ export interface EsotericSummary {
 /** Null without a birth date. */
 export const useDailySummary = ({ enabled = true } = {}) =>
   useQuery({
-    queryKey: ['esoteric', 'daily-summary'],
+    queryKey: [...ESOTERIC_KEY, 'daily-summary'],
     queryFn: () => read<EsotericSummary | null>('/esoteric/daily-summary'),
     staleTime: StaleTimes.SEMI_STATIC,
     enabled,

@@ -1,12 +1,13 @@
 import type { questLogSchema, quickLogSchema, QuestType } from '@ambrel/domain';
-import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import type { z } from 'zod';
 
+import { useChange } from '../changes';
 import { apiClient } from '../client';
 import { path } from '../path';
 import { StaleTimes } from '../queryCache';
+import { GAMIFICATION_KEY, LEADERBOARD_KEY } from '../queryKeys';
 import { read } from '../read';
-import { refreshLoggedData } from '../refreshLoggedData';
 import type { DailyLog } from './dailyLogs';
 
 export interface GamificationProgress {
@@ -62,25 +63,22 @@ export interface LeaderboardStanding {
 
 export type LeaderboardPeriod = 'weekly' | 'monthly' | 'alltime';
 
-const GAMIFICATION_KEY = ['gamification'] as const;
-const PROGRESS_KEY = [...GAMIFICATION_KEY, 'progress'] as const;
-const QUESTS_KEY = [...GAMIFICATION_KEY, 'quests'] as const;
-const ACHIEVEMENTS_KEY = [...GAMIFICATION_KEY, 'achievements'] as const;
-const LEADERBOARD_KEY = [...GAMIFICATION_KEY, 'leaderboard'] as const;
-
 export const useGamificationProgress = () =>
   useQuery({
-    queryKey: PROGRESS_KEY,
+    queryKey: [...GAMIFICATION_KEY, 'progress'],
     queryFn: () => read<GamificationProgress>('/gamification/progress'),
     staleTime: StaleTimes.SEMI_STATIC,
   });
 
 export const useQuests = () =>
-  useQuery({ queryKey: QUESTS_KEY, queryFn: () => read<Quest[]>('/gamification/quests') });
+  useQuery({
+    queryKey: [...GAMIFICATION_KEY, 'quests'],
+    queryFn: () => read<Quest[]>('/gamification/quests'),
+  });
 
 export const useAchievements = () =>
   useQuery({
-    queryKey: ACHIEVEMENTS_KEY,
+    queryKey: [...GAMIFICATION_KEY, 'achievements'],
     queryFn: () => read<Achievement[]>('/gamification/achievements'),
   });
 
@@ -96,35 +94,24 @@ export const useMyRank = () =>
     queryFn: () => read<LeaderboardStanding>('/gamification/leaderboard/me'),
   });
 
-export function useLogQuest() {
-  const cache = useQueryClient();
-  return useMutation({
-    mutationFn: async ({ type, ...progress }: { type: QuestType } & z.input<typeof questLogSchema>) =>
+export const useLogQuest = () =>
+  useChange(
+    'quest',
+    async ({ type, ...progress }: { type: QuestType } & z.input<typeof questLogSchema>) =>
       (await apiClient.post<Quest>(path`/gamification/quests/${type}/log`, progress)).data,
-    onSuccess: () => {
-      void cache.refetchQueries({ queryKey: QUESTS_KEY });
-      void cache.refetchQueries({ queryKey: PROGRESS_KEY });
-      void cache.invalidateQueries({ queryKey: ACHIEVEMENTS_KEY });
-    },
-  });
-}
+  );
 
 /** Joins the leaderboard, or leaves it. */
-export function useToggleLeaderboardOptIn() {
-  const cache = useQueryClient();
-  return useMutation({
-    mutationFn: async () =>
-      (await apiClient.post<LeaderboardStanding>('/gamification/leaderboard/opt-in')).data,
-    onSuccess: () => void cache.invalidateQueries({ queryKey: LEADERBOARD_KEY }),
-  });
-}
+export const useToggleLeaderboardOptIn = () =>
+  useChange(
+    'leaderboard',
+    async () => (await apiClient.post<LeaderboardStanding>('/gamification/leaderboard/opt-in')).data,
+  );
 
 /** Logs one answer of a notification. Without a date it counts for her today. */
-export function useQuickLog() {
-  const cache = useQueryClient();
-  return useMutation({
-    mutationFn: async (answer: z.input<typeof quickLogSchema>) =>
+export const useQuickLog = () =>
+  useChange(
+    'day',
+    async (answer: z.input<typeof quickLogSchema>) =>
       (await apiClient.post<DailyLog>('/daily-logs/quick-log', answer)).data,
-    onSuccess: () => refreshLoggedData(cache),
-  });
-}
+  );

@@ -1,9 +1,11 @@
 import type { NotificationType } from '@ambrel/domain';
-import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 
+import { useChange } from '../changes';
 import { apiClient } from '../client';
 import { path } from '../path';
 import { StaleTimes } from '../queryCache';
+import { INBOX_KEY, UNREAD_COUNT_KEY } from '../queryKeys';
 import { read } from '../read';
 
 export interface InboxNotification {
@@ -30,8 +32,6 @@ export interface NotificationsQuestion {
   unreadOnly?: boolean;
 }
 
-const INBOX_KEY = ['notifications'] as const;
-
 export const useNotifications = (question: NotificationsQuestion) =>
   useQuery({
     queryKey: [...INBOX_KEY, question],
@@ -41,7 +41,7 @@ export const useNotifications = (question: NotificationsQuestion) =>
 /** Asked for again and again while a badge shows it. */
 export const useUnreadCount = () =>
   useQuery({
-    queryKey: [...INBOX_KEY, 'unread-count'],
+    queryKey: UNREAD_COUNT_KEY,
     queryFn: async () => (await read<{ count: number }>('/notifications/unread-count')).count,
     staleTime: StaleTimes.REALTIME,
     refetchInterval: StaleTimes.REALTIME,
@@ -52,11 +52,5 @@ export const useMarkAllNotificationsRead = () => useInboxChange(() => '/notifica
 export const useDismissNotification = () =>
   useInboxChange((id: string) => path`/notifications/${id}/dismiss`);
 
-/** The lists and the unread count change together. */
-function useInboxChange<Target = void>(urlOf: (target: Target) => string) {
-  const cache = useQueryClient();
-  return useMutation({
-    mutationFn: async (target: Target) => void (await apiClient.post(urlOf(target))),
-    onSuccess: () => void cache.invalidateQueries({ queryKey: INBOX_KEY }),
-  });
-}
+const useInboxChange = <Target = void>(urlOf: (target: Target) => string) =>
+  useChange('inbox', async (target: Target) => void (await apiClient.post(urlOf(target))));

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 
+import { INSIGHTS_KEY } from '../queryKeys';
 import { read } from '../read';
 
 export interface Insight {
@@ -13,6 +14,6 @@ export interface Insight {
 
 export const useLatestInsight = () =>
   useQuery({
-    queryKey: ['ai', 'insights', 'latest'],
+    queryKey: [...INSIGHTS_KEY, 'latest'],
     queryFn: () => read<Insight | null>('/ai/insights/latest'),
   });

@@ -1,7 +1,9 @@
-import { useMutation, useQuery, useQueryClient, type QueryKey } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 
+import { useChange } from '../changes';
 import { apiClient } from '../client';
 import { path } from '../path';
+import { ACTIVE_CONTRACTIONS_KEY, ACTIVE_KICKS_KEY, CONTRACTIONS_KEY, KICKS_KEY } from '../queryKeys';
 import { read } from '../read';
 
 // The kick counter and the contraction timer. The service keeps their running sessions, so that a phone that dies in
@@ -35,11 +37,6 @@ export interface ContractionSession {
   contractions: Contraction[];
 }
 
-const KICKS_KEY = ['kick-counter'] as const;
-const ACTIVE_KICKS_KEY = [...KICKS_KEY, 'active'] as const;
-const CONTRACTIONS_KEY = ['contractions'] as const;
-const ACTIVE_CONTRACTIONS_KEY = [...CONTRACTIONS_KEY, 'active'] as const;
-
 export const useActiveKickSession = () =>
   useQuery({
     queryKey: ACTIVE_KICKS_KEY,
@@ -55,17 +52,20 @@ export const useKickSessions = () =>
   });
 
 export const useStartKickSession = () =>
-  useStep(KICKS_KEY, async () => (await apiClient.post<KickSession>('/pregnancy/kick-counter/start')).data);
+  useChange(
+    'kickSession',
+    async () => (await apiClient.post<KickSession>('/pregnancy/kick-counter/start')).data,
+  );
 
 export const useRecordKick = () =>
-  useStep(
-    ACTIVE_KICKS_KEY,
+  useChange(
+    'kick',
     async (id: string) => (await apiClient.patch<KickSession>(path`/pregnancy/kick-counter/${id}/kick`)).data,
   );
 
 export const useEndKickSession = () =>
-  useStep(
-    KICKS_KEY,
+  useChange(
+    'kickSession',
     async (id: string) => (await apiClient.patch<KickSession>(path`/pregnancy/kick-counter/${id}/end`)).data,
   );
 
@@ -84,38 +84,29 @@ export const useContractionSessions = () =>
   });
 
 export const useStartContractionSession = () =>
-  useStep(
-    CONTRACTIONS_KEY,
+  useChange(
+    'contractionSession',
     async () => (await apiClient.post<ContractionSession>('/pregnancy/contractions/start-session')).data,
   );
 
 export const useStartContraction = () =>
-  useStep(
-    ACTIVE_CONTRACTIONS_KEY,
+  useChange(
+    'contraction',
     async (sessionId: string) =>
       (await apiClient.post<Contraction>(path`/pregnancy/contractions/${sessionId}/start`)).data,
   );
 
 export const useStopContraction = () =>
-  useStep(
-    ACTIVE_CONTRACTIONS_KEY,
+  useChange(
+    'contraction',
     async ({ sessionId, contractionId }: { sessionId: string; contractionId: string }) =>
       (await apiClient.patch<Contraction>(path`/pregnancy/contractions/${sessionId}/stop/${contractionId}`))
         .data,
   );
 
 export const useEndContractionSession = () =>
-  useStep(
-    CONTRACTIONS_KEY,
+  useChange(
+    'contractionSession',
     async (sessionId: string) =>
       (await apiClient.patch<ContractionSession>(path`/pregnancy/contractions/${sessionId}/end`)).data,
   );
-
-/** One step of a session, after which its records are fetched again. */
-function useStep<Answer, Target = void>(staleKey: QueryKey, step: (target: Target) => Promise<Answer>) {
-  const cache = useQueryClient();
-  return useMutation({
-    mutationFn: step,
-    onSuccess: () => void cache.invalidateQueries({ queryKey: staleKey }),
-  });
-}

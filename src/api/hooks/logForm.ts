@@ -1,9 +1,11 @@
 import type { LogFieldName, LogOptionCategory } from '@ambrel/domain';
-import { queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { queryOptions, useQuery } from '@tanstack/react-query';
 
+import { useChange } from '../changes';
 import { apiClient } from '../client';
 import { path } from '../path';
 import { StaleTimes } from '../queryCache';
+import { LOG_FIELDS_KEY, LOG_OPTIONS_KEY } from '../queryKeys';
 import { read } from '../read';
 
 /** One field of the log form, as she has set it up. */
@@ -26,10 +28,8 @@ export interface LogOption {
   sortOrder: number;
 }
 
-const LOG_OPTIONS_KEY = ['log-options'] as const;
-
 export const logFieldsQuery = queryOptions({
-  queryKey: ['log-fields'],
+  queryKey: LOG_FIELDS_KEY,
   queryFn: () => read<LogFieldConfig[]>('/log-fields'),
   staleTime: StaleTimes.STATIC,
 });
@@ -48,28 +48,18 @@ export const useLogOptions = ({ category }: { category?: LogOptionCategory } = {
   useQuery(logOptionsQuery(category));
 
 /** Takes the whole list, the fields that stay as they are included. */
-export function useUpdateLogFields() {
-  const cache = useQueryClient();
-  return useMutation({
-    mutationFn: async (fields: LogFieldConfig[]) =>
-      (await apiClient.put<LogFieldConfig[]>('/log-fields', fields)).data,
-    onSuccess: () => void cache.invalidateQueries({ queryKey: logFieldsQuery.queryKey }),
-  });
-}
+export const useUpdateLogFields = () =>
+  useChange(
+    'logFields',
+    async (fields: LogFieldConfig[]) => (await apiClient.put<LogFieldConfig[]>('/log-fields', fields)).data,
+  );
 
-export function useCreateLogOption() {
-  const cache = useQueryClient();
-  return useMutation({
-    mutationFn: async (body: { category: LogOptionCategory; name: string }) =>
+export const useCreateLogOption = () =>
+  useChange(
+    'logOptions',
+    async (body: { category: LogOptionCategory; name: string }) =>
       (await apiClient.post<LogOption>('/log-options', body)).data,
-    onSuccess: () => void cache.invalidateQueries({ queryKey: LOG_OPTIONS_KEY }),
-  });
-}
+  );
 
-export function useDeleteLogOption() {
-  const cache = useQueryClient();
-  return useMutation({
-    mutationFn: async (id: string) => void (await apiClient.delete(path`/log-options/${id}`)),
-    onSuccess: () => void cache.invalidateQueries({ queryKey: LOG_OPTIONS_KEY }),
-  });
-}
+export const useDeleteLogOption = () =>
+  useChange('logOptions', async (id: string) => void (await apiClient.delete(path`/log-options/${id}`)));

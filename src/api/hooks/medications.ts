@@ -9,17 +9,13 @@ import type {
   updateIntakeSchema,
   updateMedicationSchema,
 } from '@ambrel/domain';
-import {
-  useMutation,
-  useQuery,
-  useQueryClient,
-  type QueryClient,
-  type QueryKey,
-} from '@tanstack/react-query';
+import { useQuery, type QueryClient } from '@tanstack/react-query';
 import type { z } from 'zod';
 
+import { useChange } from '../changes';
 import { apiClient } from '../client';
 import { path } from '../path';
+import { EMERGENCY_STATUS_KEY, INTAKES_KEY, INTAKES_OF_SEVERAL_KEY, MEDICATIONS_KEY } from '../queryKeys';
 import { read } from '../read';
 
 export type MedicationSchedule = z.output<typeof medicationScheduleSchema>;
@@ -74,12 +70,6 @@ interface Change<Shape extends z.ZodType> {
   input: z.input<Shape>;
 }
 
-const MEDICATIONS_KEY = ['medications'] as const;
-/** Every list of intakes, also those that a screen fetches by itself. */
-const INTAKES_KEY = ['medication-intakes'] as const;
-const INTAKES_OF_SEVERAL_KEY = [...INTAKES_KEY, 'several'] as const;
-const EMERGENCY_KEY = ['emergency-contraception'] as const;
-
 /** Active and archived. */
 export const useMedications = () =>
   useQuery({ queryKey: MEDICATIONS_KEY, queryFn: () => read<Medication[]>('/medications') });
@@ -123,37 +113,30 @@ export const useMedicationAdherence = (id: string) =>
   });
 
 export const useCreateMedication = () =>
-  useMedicationChange(
+  useChange(
+    'medication',
     async (medication: z.input<typeof createMedicationSchema>) =>
       (await apiClient.post<Medication>('/medications', medication)).data,
-    [MEDICATIONS_KEY],
   );
 
 export const useUpdateMedication = () =>
-  useMedicationChange(
+  useChange(
+    'medication',
     async ({ id, input }: Change<typeof updateMedicationSchema>) =>
       (await apiClient.patch<Medication>(path`/medications/${id}`, input)).data,
-    [MEDICATIONS_KEY],
   );
 
 /** Archives it. Its intakes stay. */
 export const useDeactivateMedication = () =>
-  useMedicationChange(
-    async (id: string) => void (await apiClient.delete(path`/medications/${id}`)),
-    [MEDICATIONS_KEY],
-  );
+  useChange('medication', async (id: string) => void (await apiClient.delete(path`/medications/${id}`)));
 
-export function useLogIntake() {
-  const cache = useQueryClient();
-  return useMedicationChange(
-    async ({ id, input }: Change<typeof logIntakeSchema>) => {
-      const { data } = await apiClient.post<MedicationIntake>(path`/medications/${id}/intakes`, input);
-      addToLists(cache, data);
-      return data;
-    },
-    [MEDICATIONS_KEY, INTAKES_KEY, ['gamification']],
+export const useLogIntake = () =>
+  useChange(
+    'medication',
+    async ({ id, input }: Change<typeof logIntakeSchema>) =>
+      (await apiClient.post<MedicationIntake>(path`/medications/${id}/intakes`, input)).data,
+    addToLists,
   );
-}
 
 /** Until the lists are fetched again, the dose would seem to be due, and a second press would record it twice. */
 function addToLists(cache: QueryClient, intake: MedicationIntake): void {
@@ -166,42 +149,29 @@ function addToLists(cache: QueryClient, intake: MedicationIntake): void {
 
 /** Corrects one intake; `id` is the intake's own. */
 export const useUpdateIntake = () =>
-  useMedicationChange(
+  useChange(
+    'medication',
     async ({ id, input }: Change<typeof updateIntakeSchema>) =>
       (await apiClient.patch<MedicationIntake>(path`/medications/intakes/${id}`, input)).data,
-    [INTAKES_KEY, MEDICATIONS_KEY],
   );
 
 /** Answers how many intakes were written. */
 export const useBackfillIntakes = () =>
-  useMedicationChange(
+  useChange(
+    'medication',
     async ({ id, input }: Change<typeof backfillIntakesSchema>) =>
       (await apiClient.post<{ count: number }>(path`/medications/${id}/backfill`, input)).data,
-    [INTAKES_KEY, MEDICATIONS_KEY],
   );
 
 export const useEmergencyContraceptionStatus = () =>
   useQuery({
-    queryKey: EMERGENCY_KEY,
+    queryKey: EMERGENCY_STATUS_KEY,
     queryFn: () => read<EmergencyContraceptionStatus>('/medications/emergency-contraception'),
   });
 
 export const useLogEmergencyContraception = () =>
-  useMedicationChange(
+  useChange(
+    'emergencyDose',
     async () =>
       (await apiClient.post<EmergencyContraceptionStatus>('/medications/emergency-contraception')).data,
-    [EMERGENCY_KEY],
   );
-
-function useMedicationChange<Variables = void, Answer = void>(
-  send: (variables: Variables) => Promise<Answer>,
-  staleKeys: QueryKey[],
-) {
-  const cache = useQueryClient();
-  return useMutation({
-    mutationFn: send,
-    onSuccess: () => {
-      for (const queryKey of staleKeys) void cache.invalidateQueries({ queryKey });
-    },
-  });
-}

@@ -1,9 +1,11 @@
 import type { BleedingIntensity, Gender, PartnerStatus, SharingScope, UserGoal } from '@ambrel/domain';
 import { queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 
+import { useChange } from '../changes';
 import { apiClient } from '../client';
 import { path } from '../path';
 import { resetRecords } from '../queryCache';
+import { INVITE_CODE_KEY, PARTNERS_KEY } from '../queryKeys';
 import { read } from '../read';
 import type { CalendarDay, Cycle, CyclePrediction, DayRange } from './cycles';
 
@@ -67,9 +69,6 @@ interface PartnerRange extends DayRange {
   partnershipId: string;
 }
 
-const PARTNERS_KEY = ['partners'] as const;
-const INVITE_CODE_KEY = [...PARTNERS_KEY, 'invite-code'] as const;
-
 export const usePartners = () =>
   useQuery({ queryKey: PARTNERS_KEY, queryFn: () => read<PartnerList>('/partners') });
 
@@ -114,13 +113,8 @@ const sharedDaysQuery = <Item>(kind: string, { partnershipId, startDate, endDate
     enabled: partnershipId !== '' && startDate !== '' && endDate !== '',
   });
 
-export function useRegenerateInviteCode() {
-  const cache = useQueryClient();
-  return useMutation({
-    mutationFn: async () => void (await apiClient.post('/partners/invite-code/regenerate')),
-    onSuccess: () => void cache.invalidateQueries({ queryKey: INVITE_CODE_KEY }),
-  });
-}
+export const useRegenerateInviteCode = () =>
+  useChange('inviteCode', async () => void (await apiClient.post('/partners/invite-code/regenerate')));
 
 export const useCreateInvite = () =>
   useMutation({ mutationFn: async () => (await apiClient.post<InviteCode>('/partners/invite')).data });
@@ -170,10 +164,5 @@ function useEndLink(send: (partnershipId: string) => Promise<unknown>) {
   });
 }
 
-function usePartnerChange<Change>(send: (change: Change) => Promise<unknown>) {
-  const cache = useQueryClient();
-  return useMutation({
-    mutationFn: async (change: Change) => void (await send(change)),
-    onSuccess: () => void cache.invalidateQueries({ queryKey: PARTNERS_KEY }),
-  });
-}
+const usePartnerChange = <Change>(send: (change: Change) => Promise<unknown>) =>
+  useChange('partners', async (change: Change) => void (await send(change)));

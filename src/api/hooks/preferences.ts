@@ -9,8 +9,10 @@ import type {
 } from '@ambrel/domain';
 import { queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 
+import { refreshAfter } from '../changes';
 import { apiClient } from '../client';
 import { StaleTimes } from '../queryCache';
+import { PREFERENCES_KEY } from '../queryKeys';
 import { read } from '../read';
 
 export interface UserPreferences {
@@ -43,7 +45,7 @@ export interface UserPreferences {
 export type PreferencesChange = Partial<Omit<UserPreferences, 'timezone'>>;
 
 export const preferencesQuery = queryOptions({
-  queryKey: ['preferences'],
+  queryKey: PREFERENCES_KEY,
   queryFn: () => read<UserPreferences>('/preferences'),
   staleTime: StaleTimes.SEMI_STATIC,
 });
@@ -57,8 +59,9 @@ export function useUpdatePreferences() {
     scope: { id: 'preferences' }, // one after the other, so that her last choice is the one that stays
     mutationFn: async (change: PreferencesChange) =>
       (await apiClient.patch<UserPreferences>('/preferences', change)).data,
-    onSuccess: (preferences) => {
+    onSuccess: (preferences, change) => {
       cache.setQueryData(preferencesQuery.queryKey, preferences);
+      if (change.mutedTypes) refreshAfter(cache, 'mutedTypes');
     },
   });
 }

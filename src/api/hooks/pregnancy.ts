@@ -3,10 +3,11 @@ import { queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/r
 import type { z } from 'zod';
 
 import type { LocalFile } from '@/platform/localFile';
+import { refreshAfter, useChange } from '../changes';
 import { apiClient } from '../client';
 import { path } from '../path';
+import { BUMP_PHOTOS_KEY, CHECKLIST_KEY, PREGNANCY_KEY, WEIGHT_CORRIDOR_KEY } from '../queryKeys';
 import { read } from '../read';
-import { refreshPregnancy } from '../refreshPregnancy';
 import { upload } from '../upload';
 
 export interface Pregnancy {
@@ -58,11 +59,8 @@ export interface BumpPhoto {
   createdAt: string;
 }
 
-const PREGNANCY_KEY = ['pregnancy'] as const;
-export const BUMP_PHOTOS_KEY = ['bump-photos'] as const;
-
 const checklistQuery = queryOptions({
-  queryKey: ['pregnancy-checklist'],
+  queryKey: CHECKLIST_KEY,
   queryFn: () => read<PregnancyChecklist>('/pregnancy/checklist'),
 });
 
@@ -82,7 +80,7 @@ export const usePregnancyChecklist = () => useQuery(checklistQuery);
 
 export const useWeightCorridor = () =>
   useQuery({
-    queryKey: ['weight-corridor'],
+    queryKey: WEIGHT_CORRIDOR_KEY,
     queryFn: () => read<WeightCorridor | null>('/pregnancy/weight-corridor'),
   });
 
@@ -94,62 +92,40 @@ export const useBumpPhotos = () =>
     staleTime: 50 * 60_000, // shorter than the life of the links in it
   });
 
-export function useCreatePregnancy() {
-  const cache = useQueryClient();
-  return useMutation({
-    mutationFn: async (start: z.input<typeof createPregnancySchema>) =>
+export const useCreatePregnancy = () =>
+  useChange(
+    'pregnancy',
+    async (start: z.input<typeof createPregnancySchema>) =>
       (await apiClient.post<Pregnancy>('/pregnancy', start)).data,
-    onSuccess: () => refreshPregnancy(cache),
-  });
-}
+  );
 
-export function useUpdatePregnancy() {
-  const cache = useQueryClient();
-  return useMutation({
-    mutationFn: async (change: z.input<typeof updatePregnancySchema>) =>
+export const useUpdatePregnancy = () =>
+  useChange(
+    'pregnancy',
+    async (change: z.input<typeof updatePregnancySchema>) =>
       (await apiClient.patch<Pregnancy>('/pregnancy', change)).data,
-    onSuccess: () => refreshPregnancy(cache),
-  });
-}
+  );
 
-export function useEndPregnancy() {
-  const cache = useQueryClient();
-  return useMutation({
-    mutationFn: async (end: z.input<typeof endPregnancySchema>) =>
-      void (await apiClient.post('/pregnancy/end', end)),
-    onSuccess: () => refreshPregnancy(cache),
-  });
-}
+export const useEndPregnancy = () =>
+  useChange(
+    'pregnancy',
+    async (end: z.input<typeof endPregnancySchema>) => void (await apiClient.post('/pregnancy/end', end)),
+  );
 
 /** Removes the record and all that belongs to it. Her cycles go on where they were. */
-export function useDeletePregnancy() {
-  const cache = useQueryClient();
-  return useMutation({
-    mutationFn: async () => void (await apiClient.delete('/pregnancy')),
-    onSuccess: () => {
-      refreshPregnancy(cache);
-      void cache.invalidateQueries({ queryKey: ['auth', 'me'] });
-      void cache.invalidateQueries({ queryKey: ['cycles'] });
-    },
-  });
-}
+export const useDeletePregnancy = () =>
+  useChange('pregnancy', async () => void (await apiClient.delete('/pregnancy')));
 
-export function useUploadBumpPhoto() {
-  const cache = useQueryClient();
-  return useMutation({
-    mutationFn: ({ file, week }: { file: LocalFile; week: number }) =>
-      upload<BumpPhoto>({ url: '/pregnancy/bump-photos/upload', fields: { file, week: String(week) } }),
-    onSuccess: () => void cache.invalidateQueries({ queryKey: BUMP_PHOTOS_KEY }),
-  });
-}
+export const useUploadBumpPhoto = () =>
+  useChange('bumpPhotos', ({ file, week }: { file: LocalFile; week: number }) =>
+    upload<BumpPhoto>({ url: '/pregnancy/bump-photos/upload', fields: { file, week: String(week) } }),
+  );
 
-export function useDeleteBumpPhoto() {
-  const cache = useQueryClient();
-  return useMutation({
-    mutationFn: async (id: string) => void (await apiClient.delete(path`/pregnancy/bump-photos/${id}`)),
-    onSuccess: () => void cache.invalidateQueries({ queryKey: BUMP_PHOTOS_KEY }),
-  });
-}
+export const useDeleteBumpPhoto = () =>
+  useChange(
+    'bumpPhotos',
+    async (id: string) => void (await apiClient.delete(path`/pregnancy/bump-photos/${id}`)),
+  );
 
 export const useCompleteChecklistItem = () => useTickItem(true);
 export const useUncompleteChecklistItem = () => useTickItem(false);
@@ -172,7 +148,7 @@ function useTickItem(completed: boolean) {
     onError: (_failure, _id, previous) => {
       if (previous) cache.setQueryData(queryKey, previous);
     },
-    onSettled: () => void cache.invalidateQueries({ queryKey }),
+    onSettled: () => refreshAfter(cache, 'checklist'),
   });
 }
 

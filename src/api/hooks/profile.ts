@@ -1,36 +1,25 @@
 import type { UserGoal } from '@ambrel/domain';
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 
+import { useChange } from '../changes';
 import { apiClient } from '../client';
 import { resetRecords } from '../queryCache';
+import { EXPORT_KEY } from '../queryKeys';
 import { read } from '../read';
-import { refreshPregnancy } from '../refreshPregnancy';
-import { currentUserQuery } from './account';
 
-export function useUpdateProfile() {
-  const cache = useQueryClient();
-  return useMutation({
-    mutationFn: async (body: { displayName: string }) => void (await apiClient.patch('/users/profile', body)),
-    onSuccess: () => void cache.invalidateQueries({ queryKey: currentUserQuery.queryKey }),
-  });
-}
+export const useUpdateProfile = () =>
+  useChange(
+    'name',
+    async (body: { displayName: string }) => void (await apiClient.patch('/users/profile', body)),
+  );
 
-export function useUpdateGoal() {
-  const cache = useQueryClient();
-  return useMutation({
-    mutationFn: async (body: { goal: UserGoal }) => void (await apiClient.patch('/users/me/goal', body)),
-    onSuccess: () => {
-      void cache.invalidateQueries({ queryKey: currentUserQuery.queryKey });
-      void cache.invalidateQueries({ queryKey: ['log-fields'] });
-      refreshPregnancy(cache); // another goal deletes the record of a pregnancy
-    },
-  });
-}
+export const useUpdateGoal = () =>
+  useChange('goal', async (body: { goal: UserGoal }) => void (await apiClient.patch('/users/me/goal', body)));
 
 /** Everything that the service keeps about her, as JSON. Sent for by `refetch` only. */
 export const useExportData = () =>
   useQuery({
-    queryKey: ['users', 'export'],
+    queryKey: EXPORT_KEY,
     queryFn: () => read<unknown>('/users/me/export'),
     enabled: false,
   });

@@ -2,10 +2,11 @@ import type { AiConversationStatus, AiMessageRole } from '@ambrel/domain';
 import { queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 
 import type { LocalFile } from '@/platform/localFile';
+import { refreshAfter } from '../changes';
 import { apiClient } from '../client';
 import { path } from '../path';
+import { CONVERSATION_KEY } from '../queryKeys';
 import { read } from '../read';
-import { refreshLoggedData } from '../refreshLoggedData';
 import { upload } from '../upload';
 
 export interface SmartLogMessageRequest {
@@ -52,15 +53,15 @@ export function useSendMessageSync() {
     mutationFn: async (request: SmartLogMessageRequest) =>
       (await apiClient.post<SmartLogSyncReply>('/ai/smart-log/message/sync', request)).data,
     onSuccess: ({ toolActions }) => {
-      if (toolActions.length > 0) refreshLoggedData(cache);
+      if (toolActions.length > 0) refreshAfter(cache, 'day');
     },
-    onError: () => refreshLoggedData(cache), // the assistant may have written before the answer was lost
+    onError: () => refreshAfter(cache, 'day'), // the assistant may have written before the answer was lost
   });
 }
 
 const conversationQuery = (id: string) =>
   queryOptions({
-    queryKey: ['ai', 'conversation', id],
+    queryKey: [...CONVERSATION_KEY, id],
     queryFn: () => read<SmartLogConversation>(path`/ai/smart-log/conversation/${id}/messages`),
   });
 

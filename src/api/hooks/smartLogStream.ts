@@ -3,10 +3,10 @@ import { AxiosError, isAxiosError } from 'axios';
 import { useState } from 'react';
 
 import { streamingFetch } from '@/platform/streamingFetch';
+import { refreshAfter } from '../changes';
 import { apiClient, getAuthToken, getBaseUrl } from '../client';
 import { readEvents } from '../eventStream';
 import { path } from '../path';
-import { refreshLoggedData } from '../refreshLoggedData';
 import type { SmartLogMessageRequest, ToolAction } from './smartLog';
 
 const JOB_TIME_LIMIT_MS = 5_000;
@@ -105,7 +105,7 @@ function createSmartLogStream(cache: QueryClient, onChange: (answer: SmartLogAns
     }
 
     const result = await follow(job, signal);
-    if (!result.ok) refreshLoggedData(cache); // the assistant may have written before the end
+    if (!result.ok) refreshAfter(cache, 'day'); // the assistant may have written before the end
     return result;
   }
 
@@ -119,7 +119,7 @@ function createSmartLogStream(cache: QueryClient, onChange: (answer: SmartLogAns
       await readEvents<SmartLogStreamEvent>(body, (event) => {
         if (signal.aborted) return true;
         change(effectOf(event, answer));
-        if (event.type === 'done') refreshLoggedData(cache);
+        if (event.type === 'done') refreshAfter(cache, 'day');
         result = resultOf(event);
         return result !== undefined;
       });

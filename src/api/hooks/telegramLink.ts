@@ -1,6 +1,7 @@
 import { queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 
 import { apiClient } from '../client';
+import { TELEGRAM_KEY } from '../queryKeys';
 import { read } from '../read';
 
 export interface TelegramLinkStatus {
@@ -10,7 +11,7 @@ export interface TelegramLinkStatus {
 }
 
 const telegramLinkQuery = queryOptions({
-  queryKey: ['telegram', 'status'],
+  queryKey: TELEGRAM_KEY,
   queryFn: () => read<TelegramLinkStatus>('/auth/telegram/status'),
 });
 
