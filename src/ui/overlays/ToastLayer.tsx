@@ -1,4 +1,16 @@
-import { createContext, useContext, useEffect, useId, useMemo, useState, type ReactNode } from 'react';
+import { useFocusEffect } from 'expo-router';
+import {
+  createContext,
+  useCallback,
+  useContext,
+  useEffect,
+  useId,
+  useMemo,
+  useState,
+  type Dispatch,
+  type ReactNode,
+  type SetStateAction,
+} from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -13,15 +25,25 @@ interface Toasts {
   /** The open sheets and dialogs, the topmost last. */
   overlays: string[];
   enterOverlay: (id: string) => () => void;
+  /** What stands at the bottom edge and must stay in sight. */
+  footerHeight: number;
 }
 
 const ToastsContext = createContext<Toasts | null>(null);
+/** Apart from the toasts, so that a footer isn't rendered again when one comes or goes. */
+const SetFooterContext = createContext<Dispatch<SetStateAction<Footer | null>>>(() => {});
+
+interface Footer {
+  height: number;
+}
 
 type ToastsProviderProps = Pick<Toasts, 'toasts' | 'onRemove'> & { children: ReactNode };
 
 /** Knows the toasts and who renders them: the topmost open sheet or dialog, which would hide them otherwise. */
 export function ToastsProvider({ toasts, onRemove, children }: ToastsProviderProps) {
   const [overlays, setOverlays] = useState<string[]>([]);
+  const [footer, setFooter] = useState<Footer | null>(null);
+  const footerHeight = footer?.height ?? 0;
 
   const [enterOverlay] = useState(() => (id: string) => {
     setOverlays((open) => [...open, id]);
@@ -29,10 +51,27 @@ export function ToastsProvider({ toasts, onRemove, children }: ToastsProviderPro
   });
 
   const value = useMemo(
-    () => ({ toasts, onRemove, overlays, enterOverlay }),
-    [toasts, onRemove, overlays, enterOverlay],
+    () => ({ toasts, onRemove, overlays, enterOverlay, footerHeight }),
+    [toasts, onRemove, overlays, enterOverlay, footerHeight],
   );
-  return <ToastsContext.Provider value={value}>{children}</ToastsContext.Provider>;
+  return (
+    <SetFooterContext.Provider value={setFooter}>
+      <ToastsContext.Provider value={value}>{children}</ToastsContext.Provider>
+    </SetFooterContext.Provider>
+  );
+}
+
+/** Keeps toasts off a footer of this height, measured from the bottom edge, while its screen is the one that shows. */
+export function useSnackbarClearance(height: number): void {
+  const setFooter = useContext(SetFooterContext);
+  useFocusEffect(
+    useCallback(() => {
+      const footer = { height };
+      setFooter(footer);
+      // the next screen may have named its own by now
+      return () => setFooter((current) => (current === footer ? null : current));
+    }, [setFooter, height]),
+  );
 }
 
 /** The toasts over the app itself, while nothing lies above it. */
@@ -49,18 +88,26 @@ export function OverlayToasts() {
 
   useEffect(() => enterOverlay?.(id), [enterOverlay, id]);
 
-  return context?.overlays.at(-1) === id ? <ToastStack {...context} /> : null;
+  return context?.overlays.at(-1) === id ? <ToastStack {...context} footerHeight={0} /> : null;
 }
 
 /** The newest toast lies lowest; the others stand on it, 64 apart as long as they have a line each. */
-function ToastStack({ toasts, onRemove }: Pick<Toasts, 'toasts' | 'onRemove'>) {
+function ToastStack({
+  toasts,
+  onRemove,
+  footerHeight,
+}: Pick<Toasts, 'toasts' | 'onRemove' | 'footerHeight'>) {
   const { spacing } = useTheme().theme;
   const { bottom } = useSafeAreaInsets();
   const lift = useKeyboardLift();
   const aboveKeyboard = useAnimatedStyle(() => ({ transform: [{ translateY: -lift.get() }] }));
   return (
     <Animated.View
-      style={[styles.stack, { bottom: bottom + 8, paddingHorizontal: spacing.md }, aboveKeyboard]}>
+      style={[
+        styles.stack,
+        { bottom: Math.max(bottom, footerHeight) + 8, paddingHorizontal: spacing.md },
+        aboveKeyboard,
+      ]}>
       {toasts.map((toast) => (
         <SnackbarToast key={toast.id} toast={toast} onRemove={onRemove} />
       ))}

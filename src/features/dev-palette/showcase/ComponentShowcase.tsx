@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Cards, Chips, CycleBar, Progress, Texts, Toggles, Badges, Buttons } from './basics';
+import { ChatBlock, PictureBlock } from './chat';
 import { ChartBlock } from './charts';
 import { AccordionBlock, Fields, SelectBlock } from './fields';
 import { MarkdownBlock } from './markdown';
@@ -41,6 +42,8 @@ export function ComponentShowcase() {
       <LongTexts />
       <MarkdownBlock />
       <ChartBlock />
+      <PictureBlock />
+      <ChatBlock />
     </View>
   );
 }

@@ -18,6 +18,7 @@ import {
   useTheme,
 } from '@/ui';
 import { Block } from './Block';
+import { SAMPLE_PICTURE } from './samplePicture';
 
 const nothing = () => {};
 
@@ -65,7 +66,7 @@ export function Icons() {
 
 export const Avatars = () => (
   <Block title="Avatars" isRow>
-    <UserAvatar avatarUrl={require('../../../../assets/icon.png')} name="Anna" size={64} />
+    <UserAvatar avatarUrl={SAMPLE_PICTURE} name="Anna" size={64} />
     <UserAvatar name="anna maria" size={64} />
     <UserAvatar avatarUrl="https://example.invalid/gone.jpg" name="Gone Picture" />
     <UserAvatar />

@@ -1,0 +1,3 @@
+/** A small picture that needs no network. */
+export const SAMPLE_PICTURE =
+  'data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAAAYAAAAICAIAAABVpBlvAAAAo0lEQVR42gGYAGf/AIhVgJJegpxnhKZwhrB5iLqCigCPW4GZZIOjbYWtdoe3f4nBiIsAlmGCoGqEqnOGtHyIvoWKyI6MAJ1ohKdxhrF6iLuDisWMjM+VjgCkboWud4e4gInCiYvMko3Wm48Aq3WHtX6Jv4eLyZCN05mP3aKRALJ7iLyEisaNjNCWjtqfkOSokgC6gorEi4zOlI7YnZDippLsr5QGI1TrEC6yCQAAAABJRU5ErkJggg==';
