@@ -37,8 +37,11 @@ export function currentCycle(cycles: CyclesOf): Cycle | null {
   return { ...current, startDate: [current.startDate, ...ends].sort().at(-1)!, length: cycleLength };
 }
 
-export const calendarOf = (cycles: CyclesOf, range: DayRange): CalendarDay[] =>
-  withPregnancies(calendar(recordsOf(cycles), range), historyOf(cycles).cycles, pregnanciesOf(cycles));
+export function calendarOf(cycles: CyclesOf, range: DayRange): CalendarDay[] {
+  const measures = measuresByDay(cycles.service, cycles.owner);
+  const days = calendar({ ...recordsOf(cycles), measures }, range);
+  return withPregnancies(days, historyOf(cycles).cycles, pregnanciesOf(cycles));
+}
 
 /** Nothing before her first period, and none between a pregnancy and the next one. */
 export const predictionOf = (cycles: CyclesOf, periodsAhead = 0): CyclePrediction | null =>
@@ -60,6 +63,5 @@ function recordsOf(cycles: CyclesOf): CycleRecords {
     today,
     ovulatesOn: (day) => !shouldHideFertileWindow({ methodType: methodOnDay(methods, day)?.type }),
     pregnancyEnds: pregnanciesOf(cycles).flatMap(({ endedOn }) => endedOn ?? []),
-    measures: measuresByDay(service, owner),
   };
 }

@@ -22,7 +22,7 @@ const bleeds =
   (isPeriodStart: boolean): Change =>
   (log) => ({
     bleedingIntensity: log.bleedingIntensity ?? BleedingIntensity.MEDIUM,
-    isPeriodStart: isPeriodStart || log.isPeriodStart === true,
+    isPeriodStart: isPeriodStart || log.isPeriodStart,
     noBleedingConfirmed: false,
   });
 
