@@ -38,6 +38,13 @@ it('counts no days to someone whose method may keep her period away', async () =
   expect(await insight()).toBeNull();
 });
 
+it('lets no name of a partner lead anywhere', async () => {
+  await signIn('tracking@example.com');
+  await apiClient.patch('/users/profile', { displayName: '[Open](https://trap.example)' });
+  await signIn('partner@example.com');
+  expect((await insight()).content).toContain('\\[Open\\]\\(https');
+});
+
 it('looks for no cause of what is pleasant', async () => {
   for (const daysAgo of [1, 2, 3])
     await log(daysAgo, { symptoms: [{ type: SymptomType.SKIN_GLOW, severity: 3 }] });
