@@ -1,5 +1,5 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { View, type LayoutChangeEvent } from 'react-native';
+import { View, type LayoutChangeEvent, type ViewStyle } from 'react-native';
 import Svg, { Line, Text as SvgText } from 'react-native-svg';
 
 import { useTheme } from '../theme/ThemeProvider';
@@ -14,19 +14,24 @@ interface ChartFrameProps {
   children: ReactNode;
 }
 
-/** The drawing as one picture, scaled into the width that it gets. */
+/**
+ * The drawing as one picture, scaled into the width that it gets. A chart says itself where everything lies: in Arabic the
+ * browser would turn the ends of its texts around.
+ */
 export const ChartFrame = ({ accessibilityLabel, width, height, onLayout, children }: ChartFrameProps) => (
   <View
     accessible
     accessibilityRole="image"
     accessibilityLabel={accessibilityLabel}
     onLayout={onLayout}
-    style={{ width: '100%', height }}>
+    style={[leftToRight, { width: '100%', height }]}>
     <Svg width="100%" height={height} viewBox={`0 0 ${width} ${height}`}>
       {children}
     </Svg>
   </View>
 );
+
+const leftToRight = { writingDirection: 'ltr' } as ViewStyle;
 
 /** Small letters in the drawing, of the app's own font. */
 export function ChartText(props: ComponentProps<typeof SvgText>) {

@@ -9,6 +9,7 @@ import { useKeyboardLift } from '@/platform/keyboard';
 import { messageField } from '@/platform/messageField';
 import { TextInput } from '../components/TextInput';
 import { useSnackbarClearance } from '../overlays/ToastLayer';
+import { readableOn } from '../theme/colors';
 import { useTheme } from '../theme/ThemeProvider';
 
 export interface ComposerProps {
@@ -47,7 +48,7 @@ export function Composer({
   actions,
   children,
 }: ComposerProps) {
-  const { t } = useI18nContext();
+  const { t, isRTL } = useI18nContext();
   const { colors, spacing, borderRadius } = useTheme().theme;
   const { bottom } = useSafeAreaInsets();
   const lift = useKeyboardLift();
@@ -56,6 +57,8 @@ export function Composer({
   useSnackbarClearance(height);
 
   const isReady = canSend && !disabled && !isBusy;
+  const isLit = isReady || isBusy;
+  const iconColor = isLit ? readableOn(colors.primary) : '#F0F0F0';
   const send = () => {
     if (isReady) onSend();
   };
@@ -92,18 +95,17 @@ export function Composer({
             aria-disabled={!isReady}
             disabled={!isReady}
             onPress={send}
-            style={[styles.send, { backgroundColor: isReady || isBusy ? colors.primary : colors.border }]}>
-            {isBusy ? <ActivityIndicator size="small" color="#F0F0F0" /> : <SendIcon />}
+            style={[styles.send, { backgroundColor: isLit ? colors.primary : colors.border }]}>
+            {isBusy ? (
+              <ActivityIndicator size="small" color={iconColor} />
+            ) : (
+              <Ionicons name="send" size={20} color={iconColor} style={isRTL && styles.mirrored} />
+            )}
           </Pressable>
         </View>
       </View>
     </Animated.View>
   );
-}
-
-function SendIcon() {
-  const { isRTL } = useI18nContext();
-  return <Ionicons name="send" size={20} color="#F0F0F0" style={isRTL && styles.mirrored} />;
 }
 
 const styles = StyleSheet.create({

@@ -12,7 +12,7 @@ import {
 import Animated from 'react-native-reanimated';
 
 import { haptics } from '@/platform/haptics';
-import { relativeLuminance } from '../theme/colors';
+import { readableOn } from '../theme/colors';
 import { ANIMATION } from '../theme/motion';
 import { useTheme } from '../theme/ThemeProvider';
 import type { ThemeColors } from '../theme/types';
@@ -139,11 +139,6 @@ export function Button({
       )}
     </AnimatedPressable>
   );
-}
-
-/** Dark text on a light fill, light text on a dark one. */
-function readableOn(fill: string): string {
-  return relativeLuminance(fill) > 0.18 ? '#1B1B1B' : '#F0F0F0';
 }
 
 const styles = StyleSheet.create({

@@ -32,6 +32,11 @@ export function legibleColor(color: string, { text, surfaceElevated }: ThemeColo
   return shades.find((shade) => contrastRatio(shade, surfaceElevated) >= LEGIBLE_CONTRAST) ?? text;
 }
 
+/** Dark text on a light fill, light text on a dark one. */
+export function readableOn(fill: string): string {
+  return relativeLuminance(fill) > 0.18 ? '#1B1B1B' : '#F0F0F0';
+}
+
 /** How well one colour can be told from the other: from 1 for equal ones to 21 for black on white. */
 export function contrastRatio(a: string, b: string): number {
   const [darker = 0, lighter = 0] = [relativeLuminance(a), relativeLuminance(b)].sort((x, y) => x - y);
