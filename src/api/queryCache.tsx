@@ -1,11 +1,15 @@
 import {
   focusManager,
+  hashKey,
   MutationCache,
   QueryClient,
   QueryClientProvider,
+  type Query,
   type QueryKey,
 } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
+
+import { CURRENT_USER_KEY } from './queryKeys';
 
 const MINUTE = 60_000;
 
@@ -79,12 +83,14 @@ focusManager.setEventListener(() => () => {});
 export const reportAppFocus = (isFocused: boolean): void => focusManager.setFocused(isFocused);
 
 /**
- * Drops the records under a key, or all of them, while she stays signed in. Removing them alone would not
+ * Drops the records under a key, or all of them but who she is, while she stays signed in. Removing them alone would not
  * render the mounted screens again: they would go on showing what is gone. Here they fetch anew.
  */
 export function resetRecords(cache: QueryClient, queryKey?: QueryKey): void {
-  cache.removeQueries({ queryKey, type: 'inactive' });
-  void cache.resetQueries({ queryKey });
+  const isMeant = ({ queryHash }: Query) => queryHash !== hashKey(CURRENT_USER_KEY);
+  cache.removeQueries({ queryKey, type: 'inactive', predicate: isMeant });
+  void cache.resetQueries({ queryKey, predicate: isMeant });
+  if (!queryKey) void cache.invalidateQueries({ queryKey: CURRENT_USER_KEY });
 }
 
 export function ApiProvider({ children }: { children: ReactNode }) {

@@ -17,10 +17,10 @@ import { useAuthStore } from './authStore';
 import { biometricService } from './biometricService';
 import { dropOldDraft } from './dropOldDraft';
 import { closeSession } from './endSession';
-import { followProfile } from './followProfile';
 import { performSessionRefresh } from './refreshSession';
 import { refreshTokenStore } from './refreshTokenStore';
 import { runRestoreSession } from './restoreSession';
+import { useUser } from './useUser';
 
 /** Owns the life of the session within a run. Renders its children from the first moment; the routes do the waiting. */
 export function AuthProvider({ children }: { children: ReactNode }) {
@@ -38,9 +38,13 @@ export function AuthProvider({ children }: { children: ReactNode }) {
     });
     void restoreSession();
     void dropOldDraft();
-    const stops = [followProfile(), onReturnToForeground(resetAuthFailure)];
-    return () => stops.forEach((stop) => stop());
+    return onReturnToForeground(resetAuthFailure);
   }, []);
+
+  const user = useUser();
+  useEffect(() => {
+    if (user) void authStorage.cacheUserProfile(user); // the next start may be without the service
+  }, [user]);
 
   return children;
 }

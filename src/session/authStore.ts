@@ -2,6 +2,7 @@ import {
   abandonRequests,
   addBreadcrumb,
   BreadcrumbCategory,
+  currentUserQuery,
   queryClient,
   resetAuthFailure,
   type User,
@@ -12,7 +13,8 @@ import { crashReporter } from '@/platform/crashReporter';
 import { useOnboardingStore } from './onboardingStore';
 
 interface AuthState {
-  user: User | null;
+  /** Whose session it is. Her record is read with `useUser`. */
+  userId: string | null;
   /** Held in memory only. Empty in a session that was restored without the service. */
   accessToken: string | null;
   isAuthenticated: boolean;
@@ -27,14 +29,14 @@ interface AuthState {
 
 /** Who is signed in. */
 export const useAuthStore = create<AuthState>((set, get) => ({
-  user: null,
+  userId: null,
   accessToken: null,
   isAuthenticated: false,
   isLoading: true,
 
   setAuth(user, accessToken) {
-    const previous = get().user;
-    if (previous && previous.id !== user.id) {
+    const previous = get().userId;
+    if (previous && previous !== user.id) {
       forgetRecords();
       useOnboardingStore.getState().reset();
     }
@@ -42,18 +44,20 @@ export const useAuthStore = create<AuthState>((set, get) => ({
 
     crashReporter.setUser(user.id);
     addBreadcrumb({ category: BreadcrumbCategory.AUTH, message: 'login' });
-    set({ user, accessToken, isAuthenticated: true, isLoading: false });
+    // Shown at once, but not fresh: it may come from the phone's own memory.
+    queryClient.setQueryData(currentUserQuery.queryKey, user, { updatedAt: 0 });
+    set({ userId: user.id, accessToken, isAuthenticated: true, isLoading: false });
   },
 
   setAccessToken: (accessToken) => set({ accessToken }),
 
   clearAuth() {
-    if (get().user) forgetRecords();
+    if (get().userId) forgetRecords();
 
     crashReporter.setUser(null);
     addBreadcrumb({ category: BreadcrumbCategory.AUTH, message: 'logout' });
     useOnboardingStore.getState().reset();
-    set({ user: null, accessToken: null, isAuthenticated: false, isLoading: false });
+    set({ userId: null, accessToken: null, isAuthenticated: false, isLoading: false });
   },
 
   setLoading: (isLoading) => set({ isLoading }),

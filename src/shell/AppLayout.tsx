@@ -1,7 +1,7 @@
 import { Redirect, Stack } from 'expo-router';
 
 import { device } from '@/platform/device';
-import { useAuthStore } from '@/session';
+import { useAuthStore, useUser } from '@/session';
 import { useTheme } from '@/ui';
 import { AppGateProvider } from './gate/AppGateProvider';
 import { ConsentWall } from './gate/ConsentWall';
@@ -44,12 +44,12 @@ const SHEETS = ['smart-log', 'edit-name', 'dev-palette'];
 export function AppLayout() {
   const isLoading = useAuthStore((state) => state.isLoading);
   const isAuthenticated = useAuthStore((state) => state.isAuthenticated);
-  const userId = useAuthStore((state) => state.user?.id);
-  const isOnboarded = useAuthStore((state) => Boolean(state.user?.onboardingCompletedAt));
+  const userId = useAuthStore((state) => state.userId);
+  const user = useUser();
 
   if (isLoading) return <LoadingScreen />;
   if (!isAuthenticated) return <Redirect href="/(auth)/login" />;
-  if (!isOnboarded) return <Redirect href="/(onboarding)/language" />;
+  if (user && !user.onboardingCompletedAt) return <Redirect href="/(onboarding)/language" />;
 
   return <SignedInArea key={userId} />; // another account finds no screen with what the last one typed
 }

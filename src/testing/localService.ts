@@ -1,4 +1,12 @@
-import { apiClient, configureAuth, RefreshOutcome, type AuthResult } from '@ambrel/api-client';
+import {
+  apiClient,
+  configureAuth,
+  currentUserQuery,
+  queryClient,
+  RefreshOutcome,
+  type AuthResult,
+  type User,
+} from '@ambrel/api-client';
 import { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
 
 import { streamingFetch } from '@/platform/streamingFetch';
@@ -32,6 +40,13 @@ export function startLocalService(): LocalService {
 export async function signIn(email: string): Promise<void> {
   const { data } = await apiClient.post<AuthResult>('/auth/login', { email, password: DEMO_PASSWORD });
   useAuthStore.getState().setAuth(data.user, data.tokens.accessToken);
+}
+
+/** Changes her record in the app alone, for a person whom no demo account is. */
+export async function pretendUser(part: Partial<User>): Promise<void> {
+  const { queryKey } = currentUserQuery;
+  await queryClient.cancelQueries({ queryKey });
+  queryClient.setQueryData(queryKey, (user) => user && { ...user, ...part });
 }
 
 async function exchange(service: LocalService, config: InternalAxiosRequestConfig): Promise<AxiosResponse> {

@@ -32,7 +32,7 @@ export function LogEditor(props: LogEditorProps) {
   const { date, cycleOfDay, hasExistingLog, bottomInset, standalone } = props;
   const { spacing } = useTheme().theme;
   const store = useLogFormStore();
-  const userId = useAuthStore((state) => state.user?.id ?? '');
+  const userId = useAuthStore((state) => state.userId ?? '');
   const { draftRestored, clearDraft } = useLogFormDraft({ userId, date, store });
   useUnsavedGuard({
     store,

@@ -1,9 +1,8 @@
 import { useLogFields, type LogFieldConfig } from '@ambrel/api-client';
-import { CyclePhase, Gender, LogFieldName, UserGoal } from '@ambrel/domain';
+import { CyclePhase, LogFieldName } from '@ambrel/domain';
 import { useState } from 'react';
 
-import { useAuthStore } from '@/session';
-import { toEnum } from '@/ui';
+import { useRole } from '@/session';
 import {
   computeFieldsWithData,
   computeLauncherFields,
@@ -13,15 +12,6 @@ import {
 import { useLogFormValue } from './form/LogFormContext';
 import { useLogHero } from './hero/useLogHero';
 import type { CycleOfDay } from './useCycleOfDay';
-
-export function useRole() {
-  const gender = useAuthStore((state) => state.user?.gender);
-  const goal = useAuthStore((state) => state.user?.goal);
-  return {
-    isMale: gender === Gender.MALE,
-    goal: toEnum({ values: UserGoal, value: goal, fallback: UserGoal.TRACKING }),
-  };
-}
 
 const NO_FIELDS: LogFieldConfig[] = []; // the same at each render, or the fields would be chosen anew for ever
 

@@ -3,8 +3,7 @@ import { addToDay, formatDate, Gender, UserGoal } from '@ambrel/domain';
 import { act, screen, waitFor } from '@testing-library/react-native';
 
 import { getWidgetData } from '@/platform/widget/widgetData';
-import { useAuthStore } from '@/session';
-import { signIn, startLocalService } from '@/testing/localService';
+import { pretendUser, signIn, startLocalService } from '@/testing/localService';
 import { renderApp } from '@/testing/renderApp';
 import { TodayScreen } from './TodayScreen';
 import { useTodayContent } from './useTodayContent';
@@ -103,8 +102,7 @@ it('keeps the widget in step, and clears it when she is pregnant', async () => {
     expect(await getWidgetData()).toEqual({ cycleDay: 12, phase: 'OVULATION', nextPeriodIn: 17 }),
   );
 
-  const { user, accessToken, setAuth } = useAuthStore.getState();
-  act(() => setAuth({ ...user!, goal: UserGoal.PREGNANT }, accessToken!));
+  await act(() => pretendUser({ goal: UserGoal.PREGNANT }));
   await waitFor(async () => expect(await getWidgetData()).toMatchObject({ phase: 'Follicular' }));
 });
 
@@ -114,12 +112,11 @@ it('offers the smart log to who has agreed to it, and never to men', async () =>
   const name = 'Open Smart Log AI chat';
   await screen.findByRole('button', { name });
 
-  const { user: profile, accessToken, setAuth } = useAuthStore.getState();
-  act(() => setAuth({ ...profile!, gender: Gender.MALE }, accessToken!));
-  expect(screen.queryByRole('button', { name })).toBeNull();
+  await act(() => pretendUser({ gender: Gender.MALE }));
+  await waitFor(() => expect(screen.queryByRole('button', { name })).toBeNull());
 
-  act(() => setAuth(profile!, accessToken!));
-  await user.press(screen.getByRole('button', { name }));
+  await act(() => pretendUser({ gender: Gender.FEMALE }));
+  await user.press(await screen.findByRole('button', { name }));
   expect(getPathname()).toBe('/(app)/smart-log');
 });
 

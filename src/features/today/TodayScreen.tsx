@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { useAuthStore } from '@/session';
+import { useUser } from '@/session';
 import { UpdateBanner } from '@/shell';
 import { ScreenContainer, Text, useTheme } from '@/ui';
 import { SmartLogFab } from './SmartLogFab';
@@ -13,7 +13,7 @@ import { TodayContent } from './TodayContent';
 export function TodayScreen() {
   const { t } = useI18nContext();
   const { spacing } = useTheme().theme;
-  const name = useAuthStore((state) => state.user?.displayName);
+  const name = useUser()?.displayName;
   const { refresh, refreshing } = useRefresh();
 
   return (

@@ -130,7 +130,7 @@ export const TODAY_CARDS: TodayCard[] = [
   },
 ];
 
-function renderCycleCard({ currentCycle, todayCalendarDay, dayOfCycle, user, theme }: Today) {
+function renderCycleCard({ currentCycle, todayCalendarDay, dayOfCycle, isTrying, theme }: Today) {
   return (
     <CycleCard
       cycle={currentCycle!}
@@ -138,7 +138,7 @@ function renderCycleCard({ currentCycle, todayCalendarDay, dayOfCycle, user, the
       predictedPhase={todayCalendarDay?.phase ?? null}
       phaseConfidence={todayCalendarDay?.confidence ?? 0}
       pregnancyRisk={todayCalendarDay?.pregnancyRisk ?? PregnancyRisk.NONE}
-      goal={user?.goal ?? undefined}
+      isTrying={isTrying}
       theme={theme}
     />
   );

@@ -1,4 +1,3 @@
-import { Gender } from '@ambrel/domain';
 import { useFocusEffect, useRouter } from 'expo-router';
 import { useCallback } from 'react';
 import {
@@ -11,14 +10,14 @@ import {
   withTiming,
 } from 'react-native-reanimated';
 
-import { useAuthStore } from '@/session';
+import { useRole } from '@/session';
 
 const PULSE_MS = 1200;
 const MAX_SCALE = 1.06;
 
 export function useSmartLogFab() {
   const router = useRouter();
-  const isMale = useAuthStore((state) => state.user?.gender === Gender.MALE);
+  const { isMale } = useRole();
   return { handlePress: () => router.push('/(app)/smart-log'), pulseStyle: usePulse(), isMale };
 }
 

@@ -4,15 +4,14 @@ import {
   useCalendarDays,
   useCurrentCycle,
   useCurrentPrediction,
-  useCurrentUser,
   useDailyLog,
 } from '@ambrel/api-client';
-import { addToDay, Gender, shouldHideFertileWindow, UserGoal } from '@ambrel/domain';
+import { addToDay, shouldHideFertileWindow } from '@ambrel/domain';
 import { useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
-import { useAuthStore } from '@/session';
+import { useRole } from '@/session';
 import { useToday } from '@/shell';
 import { cycleStanding } from './cycle/cycleStanding';
 import { useWidgetUpdate } from './useWidgetUpdate';
@@ -25,7 +24,6 @@ export function useTodayContent() {
   const role = useRole();
   const { isMale, isFemaleNotPregnant: tracksCycle } = role;
 
-  const user = useCurrentUser();
   const method = useActiveContraceptionMethod();
   const log = useDailyLog(today, { enabled: !isMale });
   const yesterdayLog = useDailyLog(addToDay(today, -1), { enabled: tracksCycle });
@@ -63,7 +61,6 @@ export function useTodayContent() {
   });
 
   return {
-    user: user.data ?? null,
     ...role,
     currentCycle,
     todayLog,
@@ -93,15 +90,4 @@ export function useTodayContent() {
       if (tracksCycle) await Promise.all([cycle.refetch(), log.refetch()]);
     },
   };
-}
-
-/** The flags don't exclude each other, except that the last one is for who is none of the others. */
-function useRole() {
-  const gender = useAuthStore((state) => state.user?.gender) ?? Gender.FEMALE;
-  const goal = useAuthStore((state) => state.user?.goal) ?? UserGoal.TRACKING;
-
-  const isMale = gender === Gender.MALE;
-  const isPregnant = goal === UserGoal.PREGNANT;
-  const isPostpartum = goal === UserGoal.POSTPARTUM;
-  return { isMale, isPregnant, isPostpartum, isFemaleNotPregnant: !isMale && !isPregnant && !isPostpartum };
 }

@@ -3,9 +3,9 @@ import type { LogFieldName } from '@ambrel/domain';
 import { useQueryClient } from '@tanstack/react-query';
 
 import { useI18nContext } from '@/i18n';
+import { useRole } from '@/session';
 import { useSnackbar } from '@/ui';
 import { suitsRole } from '../fieldVisibility';
-import { useRole } from '../useLogDay';
 
 /** Which fields her log offers. A switch counts at once, and goes back when it could not be saved. */
 export function useLogFieldSettings() {

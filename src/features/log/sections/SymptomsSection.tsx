@@ -1,10 +1,10 @@
-import { useCurrentUser } from '@ambrel/api-client';
-import { LogOptionCategory, SYMPTOM_CATEGORIES, SymptomCategory, UserGoal } from '@ambrel/domain';
+import { LogOptionCategory, SYMPTOM_CATEGORIES, SymptomCategory } from '@ambrel/domain';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
+import { useRole } from '@/session';
 import { SelectableTile, Text, useTheme } from '@/ui';
 import { useLogFormFields, useLogFormValue } from '../form/LogFormContext';
 import { ManageOptionsSheet } from '../options/ManageOptionsSheet';
@@ -19,7 +19,7 @@ export function SymptomsSection() {
   const { toggleSymptom, setSymptomSeverity } = useLogFormFields();
   const { choices, labelOf } = useLogChoices(LogOptionCategory.SYMPTOM);
   const { opened, handlePress, handleLongPress } = useEntryTaps({ chosen: symptoms, toggle: toggleSymptom });
-  const isPregnant = useCurrentUser().data?.goal === UserGoal.PREGNANT;
+  const { isPregnant } = useRole();
   const [isSheetOpen, setIsSheetOpen] = useState(false);
 
   const countOf = (slugs: readonly string[]) => slugs.filter((slug) => symptoms.has(slug)).length;

@@ -57,7 +57,7 @@ it('shows nothing of a week that is not known', async () => {
 
 it('shows her weights from either field of the log', async () => {
   await signIn('tracking@example.com');
-  const logs = service.store.rows(dailyLogs, useAuthStore.getState().user!.id);
+  const logs = service.store.rows(dailyLogs, useAuthStore.getState().userId!);
   const [today, yesterday] = [formatDate(new Date()), addToDay(formatDate(new Date()), -1)];
   logs.put(yesterday, { ...emptyLog(yesterday), weight: 60 });
   logs.put(today, { ...emptyLog(today), weightKg: 65, weight: 40 });

@@ -1,6 +1,6 @@
 import { screen, waitFor } from '@testing-library/react-native';
 
-import { useAuthStore } from '@/session';
+import { currentUser } from '@/session';
 import { startLocalService } from '@/testing/localService';
 import { renderApp } from '@/testing/renderApp';
 import { RegisterScreen } from './RegisterScreen';
@@ -18,7 +18,7 @@ it.each([
   await user.press(screen.getByRole('button', { name: 'Create account' }));
 
   await waitFor(() => expect(getPathname()).toBe('/(auth)/verify-email'));
-  expect(useAuthStore.getState().user).toMatchObject({ email: 'ada@example.com', displayName: null });
+  expect(currentUser()).toMatchObject({ email: 'ada@example.com', displayName: null });
   const accepts = service.test.requests.filter(({ path }) => path === '/partners/accept-invite');
   expect(accepts.map(({ status }) => status)).toEqual(answers);
 });

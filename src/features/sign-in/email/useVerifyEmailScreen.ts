@@ -3,13 +3,13 @@ import { verifyEmailSchema } from '@ambrel/domain';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
-import { useAuthStore } from '@/session';
+import { useUser } from '@/session';
 import { describeFailure, useAttempt, useForm } from '@/ui';
 
 /** She is signed in already: the code confirms her address and opens nothing. */
 export function useVerifyEmailScreen() {
   const router = useRouter();
-  const user = useAuthStore((state) => state.user);
+  const user = useUser();
   const { mutateAsync: verify } = useVerifyEmail();
   const { mutateAsync: resend } = useResendVerification();
   const verifying = useForm({ code: '' });

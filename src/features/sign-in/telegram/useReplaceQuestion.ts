@@ -1,5 +1,5 @@
 import { useI18nContext } from '@/i18n';
-import { useAuthStore } from '@/session';
+import { currentUser } from '@/session';
 import { useConfirm } from '@/ui';
 
 /** A link may sign in someone else than the one who uses the phone now. She is asked first; with nobody there it is yes. */
@@ -9,7 +9,7 @@ export function useReplaceQuestion() {
 
   return () =>
     new Promise<boolean>((answer) => {
-      const { user } = useAuthStore.getState();
+      const user = currentUser();
       if (!user) return answer(true);
 
       confirm({

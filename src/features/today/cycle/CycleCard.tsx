@@ -1,5 +1,5 @@
 import type { Cycle } from '@ambrel/api-client';
-import { PregnancyRisk, UserGoal, type CyclePhase } from '@ambrel/domain';
+import { PregnancyRisk, type CyclePhase } from '@ambrel/domain';
 import { useRouter } from 'expo-router';
 import { Pressable, StyleSheet, View } from 'react-native';
 
@@ -22,7 +22,7 @@ export interface CycleCardProps {
   /** From 0 to 1. */
   phaseConfidence?: number;
   pregnancyRisk: PregnancyRisk;
-  goal?: UserGoal;
+  isTrying: boolean;
   theme: Theme;
 }
 
@@ -33,7 +33,7 @@ export function CycleCard({
   predictedPhase,
   phaseConfidence = 0,
   pregnancyRisk,
-  goal,
+  isTrying,
   theme,
 }: CycleCardProps) {
   const { t, locale } = useI18nContext();
@@ -62,7 +62,7 @@ export function CycleCard({
           <View style={[styles.stats, !isTablet && styles.wrapping]}>
             <Text variant="caption">{[started, length].filter(Boolean).join(' | ')}</Text>
             {pregnancyRisk !== PregnancyRisk.NONE && (
-              <RiskRow risk={pregnancyRisk} isWanted={goal === UserGoal.PREGNANCY} theme={theme} />
+              <RiskRow risk={pregnancyRisk} isWanted={isTrying} theme={theme} />
             )}
           </View>
         </View>

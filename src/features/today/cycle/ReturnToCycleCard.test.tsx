@@ -2,8 +2,7 @@ import { apiClient } from '@ambrel/api-client';
 import { addToDay, formatDate, UserGoal } from '@ambrel/domain';
 import { screen } from '@testing-library/react-native';
 
-import { useAuthStore } from '@/session';
-import { followProfile } from '@/session/followProfile';
+import { currentUser } from '@/session';
 import { signIn, startLocalService } from '@/testing/localService';
 import { renderApp } from '@/testing/renderApp';
 import { TodayContent } from '../TodayContent';
@@ -14,7 +13,6 @@ it('begins her new cycle with the bleeding that she logged, and invents none for
   await signIn('postpartum@example.com');
   const today = formatDate(new Date());
   await apiClient.put(`/daily-logs/${addToDay(today, -1)}`, { bleedingIntensity: null }); // it was over by then
-  const stopFollowing = followProfile();
   const { user } = renderApp(<TodayContent />);
 
   service.test.fail({ method: 'POST', path: '/postpartum/confirm-period-return', status: 500 });
@@ -23,10 +21,9 @@ it('begins her new cycle with the bleeding that she logged, and invents none for
 
   await user.press(screen.getByRole('button', { name: 'Yes, start tracking' }));
   expect(await screen.findByText(/^Cycle Day 3/)).toBeOnTheScreen();
-  expect(useAuthStore.getState().user?.goal).toBe(UserGoal.TRACKING);
+  expect(currentUser()?.goal).toBe(UserGoal.TRACKING);
   expect(service.test.requests.filter(({ method }) => method === 'POST').at(-1)?.body).toEqual({
     bleedingDate: addToDay(today, -2),
   });
   expect((await apiClient.get(`/daily-logs/${today}`)).data).toBeNull();
-  stopFollowing();
 });

@@ -1,10 +1,9 @@
 import { apiClient } from '@ambrel/api-client';
 import { addDays, FeatureKey } from '@ambrel/domain';
-import { act, screen } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 
 import { plainStore } from '@/platform/plainStore';
-import { useAuthStore } from '@/session';
-import { signIn, startLocalService } from '@/testing/localService';
+import { pretendUser, signIn, startLocalService } from '@/testing/localService';
 import { renderApp } from '@/testing/renderApp';
 import { FeatureDiscoveryCard } from './FeatureDiscoveryCard';
 
@@ -46,8 +45,7 @@ it('leaves an account alone that is two days old', async () => {
   renderApp(<FeatureDiscoveryCard />);
   expect(await screen.findByText('Try Daily insights?')).toBeOnTheScreen();
 
-  const { user, accessToken, setAuth } = useAuthStore.getState();
   const createdAt = addDays(new Date(), -2).toISOString();
-  act(() => setAuth({ ...user!, createdAt }, accessToken!));
-  expect(screen.queryByText('Try Daily insights?')).toBeNull();
+  await act(() => pretendUser({ createdAt }));
+  await waitFor(() => expect(screen.queryByText('Try Daily insights?')).toBeNull());
 });

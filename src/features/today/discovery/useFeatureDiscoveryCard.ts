@@ -3,7 +3,7 @@ import { daysFrom, FeatureKey, formatDate, resolveAppMode } from '@ambrel/domain
 import { useEffect, useState } from 'react';
 
 import { plainStore } from '@/platform/plainStore';
-import { useAuthStore } from '@/session';
+import { useUser } from '@/session';
 import { useToday } from '@/shell';
 
 const DISMISSED = '@ambrel/feature-discovery-dismissed';
@@ -44,7 +44,7 @@ export function useFeatureDiscoveryCard() {
 
 function useAccountAge(): number {
   const today = useToday();
-  const createdAt = useAuthStore((state) => state.user?.createdAt);
+  const createdAt = useUser()?.createdAt;
   return createdAt ? daysFrom(formatDate(new Date(createdAt)), today) : 0;
 }
 
