@@ -1,5 +1,7 @@
 import { plainStore, type PlainKey } from '@/platform/plainStore';
 import { secureStore } from '@/platform/secureStore';
+import * as widget from '@/platform/widget/redrawWidget';
+import { getWidgetData, saveWidgetData } from '@/platform/widget/widgetData';
 import { authStorage } from './authStorage';
 import { dropOldDraft } from './dropOldDraft';
 import { closeSession, endSession } from './endSession';
@@ -129,6 +131,16 @@ it.each([
 
   const found = await Promise.all(all.map(async (key) => ((await plainStore.get(key)) ? [key] : [])));
   expect(found.flat()).toEqual(left);
+});
+
+it('takes her day off the home screen when her session ends', async () => {
+  let shown: number | undefined;
+  jest.spyOn(widget, 'redrawWidget').mockImplementation(async () => {
+    shown = (await getWidgetData()).cycleDay;
+  });
+  await saveWidgetData({ cycleDay: 12, phase: 'LUTEAL', nextPeriodIn: 16 });
+  await closeSession();
+  expect(shown).toBe(1);
 });
 
 it('drops a draft at the first start after its day, whichever day it was for', async () => {

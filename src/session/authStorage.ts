@@ -4,6 +4,7 @@ import { currentAppState, onAppStateChange } from '@/platform/appState';
 import { clearNotifications, giveUpPushToken } from '@/platform/notifications';
 import { plainStore } from '@/platform/plainStore';
 import { secureStore } from '@/platform/secureStore';
+import { redrawWidget } from '@/platform/widget/redrawWidget';
 import { REFRESH_TOKEN, refreshTokenStore } from './refreshTokenStore';
 import { readPatiently, warnOfSecureStore } from './secureEntries';
 
@@ -69,6 +70,7 @@ export const authStorage = {
   async clearAccountTraces(): Promise<void> {
     void giveUpPushToken();
     await plainStore.removeAllOf('session').catch(() => {});
+    void redrawWidget().catch(() => {}); // her day stands on the home screen, too
     await clearNotifications().catch(() => {});
   },
 };

@@ -1,0 +1,11 @@
+import { requestWidgetUpdate } from 'react-native-android-widget';
+
+import { CycleAndroidWidget } from './CycleAndroidWidget';
+import { getWidgetData } from './widgetData';
+
+/** Renders the widget now. By itself the phone does so every half hour, and until then it shows what was. */
+export const redrawWidget = (): Promise<void> =>
+  requestWidgetUpdate({
+    widgetName: 'Cycle',
+    renderWidget: async () => <CycleAndroidWidget {...await getWidgetData()} />,
+  });

@@ -1,0 +1,1 @@
+export async function redrawWidget(): Promise<void> {}
