@@ -1,7 +1,10 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
 
 import { messageField } from '@/platform/messageField.web';
 import { renderApp } from '@/testing/renderApp';
+import { Button } from '../components/Button';
+import { useSnackbar } from '../overlays/SnackbarProvider';
 import { Composer, type ComposerProps } from './Composer';
 
 const onSend = jest.fn();
@@ -32,4 +35,23 @@ it.each([
   messageField(onSend).onKeyPress!({ nativeEvent, preventDefault } as never);
   expect(onSend).toHaveBeenCalledTimes(isSent ? 1 : 0);
   expect(preventDefault).toHaveBeenCalledTimes(isSent ? 1 : 0); // no line is broken
+});
+
+it('is not covered by a toast', async () => {
+  function Chat() {
+    const { show } = useSnackbar();
+    return (
+      <>
+        <Button title="Fail" onPress={() => show({ message: 'Not sent', type: 'error' })} />
+        <Composer value="" onChangeText={() => {}} onSend={onSend} placeholder="Your answer" />
+      </>
+    );
+  }
+  const { user } = renderApp(<Chat />);
+  fireEvent(screen.getByLabelText('Your answer'), 'layout', { nativeEvent: { layout: { height: 60 } } });
+  await user.press(screen.getByRole('button', { name: 'Fail' }));
+
+  let stack = screen.getByRole('alert').parent;
+  while (stack && StyleSheet.flatten(stack.props.style)?.bottom === undefined) stack = stack.parent;
+  expect(StyleSheet.flatten(stack?.props.style)).toMatchObject({ bottom: 68 });
 });
