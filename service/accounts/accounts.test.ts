@@ -170,6 +170,18 @@ describe('signing in with Google', () => {
     await expect(post('/auth/refresh', tokens)).rejects.toMatchObject(refusal(401));
   });
 
+  it('lets nobody follow her whom that stranger has linked', async () => {
+    const stranger = { email: 'eva@example.com', password: 'the password of a stranger' };
+    const { tokens } = await post<AuthResult>('/auth/register', stranger);
+    const invite = await post<{ code: string }>('/partners/invite', {}, tokens.accessToken);
+    const his = (await logIn()).tokens.accessToken;
+    const { id } = await post<{ id: string }>('/partners/accept-invite', invite, his);
+
+    await signIn('eva@example.com');
+    await expect(post(`/partners/${id}/unmerge`, {}, his)).rejects.toMatchObject(refusal(403));
+    await expect(post('/partners/accept-invite', invite, his)).rejects.toMatchObject(refusal(404));
+  });
+
   it('opens no account by an address that Google has not confirmed', async () => {
     await expect(signIn('tracking@example.com', { email_verified: false })).rejects.toMatchObject(
       refusal(400),
