@@ -1,10 +1,10 @@
 import { ApiProvider } from '@ambrel/api-client';
 import { userEvent } from '@testing-library/react-native';
 import { renderRouter } from 'expo-router/testing-library';
-import type { ReactElement } from 'react';
+import { useState, type ReactElement, type ReactNode } from 'react';
 
 import { EnumTranslationProvider, I18nProvider } from '@/i18n';
-import { ConfirmProvider, SnackbarProvider, ThemeProvider } from '@/ui';
+import { ConfirmProvider, DEFAULT_LOOK, SnackbarProvider, ThemeProvider } from '@/ui';
 
 /**
  * Renders a component inside the app's real providers, on a route of its own, which can carry parameters:
@@ -13,7 +13,7 @@ import { ConfirmProvider, SnackbarProvider, ThemeProvider } from '@/ui';
 export function renderApp(element: ReactElement, initialUrl = '/') {
   const Screen = () => (
     <ApiProvider>
-      <ThemeProvider>
+      <Look>
         <SnackbarProvider>
           <ConfirmProvider>
             <I18nProvider>
@@ -21,10 +21,21 @@ export function renderApp(element: ReactElement, initialUrl = '/') {
             </I18nProvider>
           </ConfirmProvider>
         </SnackbarProvider>
-      </ThemeProvider>
+      </Look>
     </ApiProvider>
   );
   const view = renderRouter({ index: Screen, '[...elsewhere]': () => null }, { initialUrl });
   jest.useRealTimers(); // the router's helper stops the clock, and the service's answers with it
   return { ...view, user: userEvent.setup() };
+}
+
+function Look({ children }: { children: ReactNode }) {
+  const [look, setLook] = useState(DEFAULT_LOOK);
+  return (
+    <ThemeProvider
+      preferences={look}
+      onPreferencesChange={(change) => setLook((held) => ({ ...held, ...change }))}>
+      {children}
+    </ThemeProvider>
+  );
 }

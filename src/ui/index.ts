@@ -77,7 +77,7 @@ export { getEpdsRiskConfig, type EpdsRiskConfig } from './theme/epdsRisk';
 export { getPhaseColor } from './theme/phaseColor';
 export { getAvailableThemes, getTheme, getThemeDefinition, registerTheme } from './theme/registry';
 export { resolveTheme, SHAPE_OVERRIDES } from './theme/resolveTheme';
-export { ThemeProvider, useTheme, type ThemePreferences } from './theme/ThemeProvider';
+export { DEFAULT_LOOK, ThemeProvider, useTheme, type ThemePreferences } from './theme/ThemeProvider';
 export type { ColorScheme, Theme, ThemeColors, ThemeDefinition } from './theme/types';
 export { parseTypedNumber } from './typedNumber';
 export { useAiAvailable } from './useAiAvailable';

@@ -45,7 +45,7 @@ export const RootLayout = crashReporter.wrap(function RootLayout() {
  * matters: the session can use the cache and the theme, the language can use the session.
  */
 function AppContent() {
-  const { resolvedColorScheme, initialPreferences, persistPreferences, isLoading } = useThemePersistence();
+  const { resolvedColorScheme, preferences, persistPreferences, isLoading } = useThemePersistence();
 
   useEffect(() => onAppStateChange((state) => reportAppFocus(state === 'active')), []);
   useEffect(() => {
@@ -56,8 +56,8 @@ function AppContent() {
   return (
     <ThemeProvider
       colorScheme={resolvedColorScheme}
-      initialPreferences={initialPreferences}
-      onPreferencesChange={(_all, change) => persistPreferences(change)}>
+      preferences={preferences}
+      onPreferencesChange={persistPreferences}>
       <SnackbarProvider>
         <ConfirmProvider>
           <AuthProvider>

@@ -4,6 +4,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 
 import { plainStore } from '@/platform/plainStore';
+import { useAuthStore } from '@/session';
 import { signIn, startLocalService } from '@/testing/localService';
 import { ThemeProvider, useTheme } from '@/ui';
 import { useThemePersistence } from './useThemePersistence';
@@ -18,13 +19,13 @@ const accountLook = async () => (await apiClient.get<UserPreferences>('/preferen
 /** The look as the app holds it: the provider is mounted once the device's look is known. */
 function renderLook() {
   function Look({ children }: { children: ReactNode }) {
-    const { isLoading, initialPreferences, resolvedColorScheme, persistPreferences } = useThemePersistence();
+    const { isLoading, preferences, resolvedColorScheme, persistPreferences } = useThemePersistence();
     if (isLoading) return null;
     return (
       <ThemeProvider
         colorScheme={resolvedColorScheme}
-        initialPreferences={initialPreferences}
-        onPreferencesChange={(_all, change) => persistPreferences(change)}>
+        preferences={preferences}
+        onPreferencesChange={persistPreferences}>
         {children}
       </ThemeProvider>
     );
@@ -42,7 +43,8 @@ it('takes over the look of her account and keeps it when she changes something e
   await signIn('tracking@example.com');
   await apiClient.patch('/preferences', { themeName: ThemeName.FLORAL });
   const { result } = renderLook();
-  await waitFor(async () => expect(await storedLook()).toMatchObject({ themeName: 'floral' }));
+  await waitFor(() => expect(result.current.theme.name).toBe('floral')); // now, not with the next start
+  expect(await storedLook()).toMatchObject({ themeName: 'floral' });
 
   act(() => result.current.setColorSchemePreference(ColorSchemePreference.DARK));
 
@@ -51,6 +53,17 @@ it('takes over the look of her account and keeps it when she changes something e
     expect(await accountLook()).toMatchObject({ themeName: ThemeName.FLORAL, colorScheme: 'DARK' }),
   );
   expect(await storedLook()).toMatchObject({ themeName: 'floral', colorSchemePreference: 'DARK' });
+});
+
+it('shows the next account on this phone its own look', async () => {
+  await signIn('tracking@example.com');
+  await apiClient.patch('/preferences', { themeName: ThemeName.FLORAL });
+  const { result } = renderLook();
+  await waitFor(() => expect(result.current.theme.name).toBe('floral'));
+
+  act(() => useAuthStore.getState().clearAuth());
+  await act(() => signIn('pregnant@example.com'));
+  await waitFor(() => expect(result.current.theme.name).toBe('pastel'));
 });
 
 it('keeps both of two changes made at once', async () => {

@@ -1,5 +1,5 @@
 import {
-  apiClient,
+  usePreferences,
   useUpdatePreferences,
   withTimeoutFallback,
   type UserPreferences,
@@ -10,65 +10,57 @@ import { useColorScheme } from 'react-native';
 
 import { plainStore } from '@/platform/plainStore';
 import { useAuthStore } from '@/session';
-import type { ColorScheme, ThemePreferences } from '@/ui';
+import { DEFAULT_LOOK, type ColorScheme, type ThemePreferences } from '@/ui';
 
 const STORAGE_KEY = '@ambrel/theme-prefs';
 const LOAD_LIMIT_MS = 3000;
 
-const DEFAULTS: ThemePreferences = {
-  themeName: 'pastel',
-  colorSchemePreference: ColorSchemePreference.SYSTEM,
-  shape: ShapePreference.SEMI,
-};
-
 /**
- * Keeps the user's look on the device, where it is known before the first frame, and in step with her account: the
- * account's look is taken over once a run, unless she has changed it by then.
+ * Holds the user's look, keeps it on the device, where it is known before the first frame, and in step with her account:
+ * after each sign-in the account's look is taken over, unless she has changed it by then.
  */
 export function useThemePersistence() {
-  const [preferences, setPreferences] = useState(DEFAULTS);
+  const [preferences, setPreferences] = useState(DEFAULT_LOOK);
   const held = useRef(preferences); // ahead of the state when two changes come at once
   const [isLoading, setIsLoading] = useState(true);
-  const isSettled = useRef(false);
-  const isAuthenticated = useAuthStore((state) => state.isAuthenticated);
+  const userId = useAuthStore((state) => state.userId);
+  const settledFor = useRef<string>(null);
+  const { data: account } = usePreferences({ enabled: userId !== null });
   const { mutate: updatePreferences } = useUpdatePreferences();
   const systemScheme: ColorScheme = useColorScheme() === 'dark' ? 'dark' : 'light';
 
-  const keep = (changed: ThemePreferences) => {
-    held.current = changed;
-    setPreferences(changed);
-    save(changed);
+  const hold = (look: ThemePreferences) => {
+    held.current = look;
+    setPreferences(look);
   };
 
   useEffect(() => {
-    void withTimeoutFallback({ promise: loadLocalPrefs(), ms: LOAD_LIMIT_MS, fallback: DEFAULTS }).then(
+    void withTimeoutFallback({ promise: loadLocalPrefs(), ms: LOAD_LIMIT_MS, fallback: DEFAULT_LOOK }).then(
       (stored) => {
-        held.current = stored;
-        setPreferences(stored);
+        hold(stored);
         setIsLoading(false);
       },
     );
   }, []);
 
   useEffect(() => {
-    if (!isAuthenticated || isLoading || isSettled.current) return;
-
-    void fetchAccountPrefs().then((fetched) => {
-      if (!fetched || isSettled.current) return;
-      isSettled.current = true;
-      keep(fetched);
-    });
-  }, [isAuthenticated, isLoading]);
+    if (!userId || !account || isLoading || settledFor.current === userId) return;
+    settledFor.current = userId;
+    const look = fromAccount(account);
+    hold(look);
+    save(look);
+  }, [userId, account, isLoading]);
 
   const persistPreferences = (change: Partial<ThemePreferences>) => {
-    isSettled.current = true;
-    keep({ ...held.current, ...change });
-    if (isAuthenticated) updatePreferences(toAccount(held.current));
+    settledFor.current = userId;
+    hold({ ...held.current, ...change });
+    save(held.current);
+    if (userId) updatePreferences(toAccount(held.current));
   };
 
   return {
     resolvedColorScheme: resolveColorScheme({ preference: preferences.colorSchemePreference, systemScheme }),
-    initialPreferences: preferences,
+    preferences,
     persistPreferences,
     isLoading,
   };
@@ -87,25 +79,18 @@ export function resolveColorScheme({ preference, systemScheme }: SchemeChoice): 
 
 async function loadLocalPrefs(): Promise<ThemePreferences> {
   const stored: unknown = JSON.parse((await plainStore.get(STORAGE_KEY)) || '{}');
-  if (typeof stored !== 'object' || stored === null || Array.isArray(stored)) return DEFAULTS;
+  if (typeof stored !== 'object' || stored === null || Array.isArray(stored)) return DEFAULT_LOOK;
 
-  const { themeName, ...rest } = { ...DEFAULTS, ...stored } as ThemePreferences;
+  const { themeName, ...rest } = { ...DEFAULT_LOOK, ...stored } as ThemePreferences;
   const isGone = !themeName || themeName === 'neon'; // a theme of earlier versions
-  return { themeName: isGone ? DEFAULTS.themeName : themeName, ...rest, shape: ShapePreference.SEMI };
+  return { themeName: isGone ? DEFAULT_LOOK.themeName : themeName, ...rest, shape: ShapePreference.SEMI };
 }
 
-async function fetchAccountPrefs(): Promise<ThemePreferences | null> {
-  try {
-    const { data } = await apiClient.get<UserPreferences>('/preferences');
-    return {
-      themeName: data.themeName.toLowerCase(),
-      colorSchemePreference: data.colorScheme,
-      shape: ShapePreference.SEMI,
-    };
-  } catch {
-    return null; // the device's look stays
-  }
-}
+const fromAccount = ({ themeName, colorScheme }: UserPreferences): ThemePreferences => ({
+  themeName: themeName.toLowerCase(),
+  colorSchemePreference: colorScheme,
+  shape: ShapePreference.SEMI,
+});
 
 function toAccount({ themeName, colorSchemePreference, shape }: ThemePreferences) {
   const name = Object.values(ThemeName).find((value) => value === themeName.toUpperCase());

@@ -5,8 +5,6 @@ import { getAvailableThemes, getTheme, getThemeDefinition } from './registry';
 import { resolveTheme } from './resolveTheme';
 import type { ColorScheme, Theme } from './types';
 
-const DEFAULT_THEME = 'pastel';
-
 /** How the app shall look, as the user chose it. */
 export interface ThemePreferences {
   themeName: string;
@@ -24,15 +22,20 @@ export interface ThemeContextValue extends ThemePreferences {
   availableThemes: string[];
 }
 
+/** For who has chosen nothing yet. */
+export const DEFAULT_LOOK: ThemePreferences = {
+  themeName: 'pastel',
+  colorSchemePreference: ColorSchemePreference.SYSTEM,
+  shape: ShapePreference.SEMI,
+};
+
 const nothing = () => {};
 
 /** Lets a component be rendered above the provider too, as the error screen of a failed start is. */
 const OUTSIDE_PROVIDER: ThemeContextValue = {
-  theme: getTheme(DEFAULT_THEME),
-  themeName: DEFAULT_THEME,
+  ...DEFAULT_LOOK,
+  theme: getTheme(DEFAULT_LOOK.themeName),
   colorScheme: 'light',
-  colorSchemePreference: ColorSchemePreference.SYSTEM,
-  shape: ShapePreference.SEMI,
   setTheme: nothing,
   setThemeName: nothing,
   setColorSchemePreference: nothing,
@@ -47,71 +50,49 @@ export const useTheme = (): ThemeContextValue => useContext(ThemeContext);
 interface ThemeProviderProps {
   children: ReactNode;
   colorScheme?: ColorScheme;
-  defaultTheme?: string;
-  /** Read once, when the provider is mounted. */
-  initialPreferences?: Partial<ThemePreferences>;
-  /** Receives the whole look and, apart from it, what has just been changed. */
-  onPreferencesChange?: (preferences: ThemePreferences, change: Partial<ThemePreferences>) => void;
+  /** Held by whoever mounts the provider, and by nobody else. */
+  preferences?: ThemePreferences;
+  /** Receives what has been changed. */
+  onPreferencesChange?: (change: Partial<ThemePreferences>) => void;
 }
 
 export function ThemeProvider({
   children,
   colorScheme = 'light',
-  defaultTheme = DEFAULT_THEME,
-  initialPreferences,
-  onPreferencesChange,
+  preferences = DEFAULT_LOOK,
+  onPreferencesChange = nothing,
 }: ThemeProviderProps) {
-  const { preferences, setters } = usePreferenceState({
-    initial: {
-      themeName: initialPreferences?.themeName ?? defaultTheme,
-      colorSchemePreference: initialPreferences?.colorSchemePreference ?? ColorSchemePreference.SYSTEM,
-      shape: initialPreferences?.shape ?? ShapePreference.SEMI,
-    },
-    onPreferencesChange,
-  });
+  const setters = useSetters(onPreferencesChange);
   const [availableThemes] = useState(getAvailableThemes);
-  const { themeName, shape } = preferences;
+  const { themeName, colorSchemePreference, shape } = preferences;
 
   const theme = useMemo(
     () => resolveTheme({ definition: getThemeDefinition(themeName), colorScheme, shape }),
     [themeName, colorScheme, shape],
   );
   const value = useMemo(
-    () => ({ ...preferences, ...setters, theme, colorScheme, availableThemes }),
-    [preferences, setters, theme, colorScheme, availableThemes],
+    () => ({ ...setters, themeName, colorSchemePreference, shape, theme, colorScheme, availableThemes }),
+    [setters, themeName, colorSchemePreference, shape, theme, colorScheme, availableThemes],
   );
 
   return <ThemeContext.Provider value={value}>{children}</ThemeContext.Provider>;
 }
 
-interface PreferenceStateOptions extends Pick<ThemeProviderProps, 'onPreferencesChange'> {
-  initial: ThemePreferences;
-}
-
-/** The setters stay the same for good: nearly every component reads them along with the theme. */
-function usePreferenceState({ initial, onPreferencesChange }: PreferenceStateOptions) {
-  const [preferences, setPreferences] = useState(initial);
-  const latest = useRef(preferences); // ahead of the state when one handler changes two things
-  const onChange = useRef(onPreferencesChange);
+/** They stay the same for good: nearly every component reads them along with the theme. */
+function useSetters(onPreferencesChange: (change: Partial<ThemePreferences>) => void) {
+  const report = useRef(onPreferencesChange);
   useEffect(() => {
-    onChange.current = onPreferencesChange;
+    report.current = onPreferencesChange;
   }, [onPreferencesChange]);
 
-  const setters = useMemo(() => {
-    const change = (part: Partial<ThemePreferences>) => {
-      latest.current = { ...latest.current, ...part };
-      setPreferences(latest.current);
-      onChange.current?.(latest.current, part);
-    };
-    const setThemeName = (name: string) => change({ themeName: name });
+  return useMemo(() => {
+    const setThemeName = (themeName: string) => report.current({ themeName });
     return {
       setThemeName,
       setTheme: setThemeName,
-      setColorSchemePreference: (preference: ColorSchemePreference) =>
-        change({ colorSchemePreference: preference }),
-      setShape: (shape: ShapePreference) => change({ shape }),
+      setColorSchemePreference: (colorSchemePreference: ColorSchemePreference) =>
+        report.current({ colorSchemePreference }),
+      setShape: (shape: ShapePreference) => report.current({ shape }),
     };
   }, []);
-
-  return { preferences, setters };
 }
