@@ -69,7 +69,7 @@ const CHANGES = {
   personality: [keys.PERSONALITY_KEY],
 
   inbox: [keys.INBOX_KEY],
-  partners: [keys.PARTNERS_KEY],
+  partners: [keys.PARTNERS_KEY, keys.INSIGHTS_KEY], // a man's insight is about his partner
   inviteCode: [keys.INVITE_CODE_KEY],
   quest: [keys.GAMIFICATION_KEY],
   leaderboard: [keys.LEADERBOARD_KEY],

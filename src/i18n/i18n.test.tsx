@@ -1,3 +1,4 @@
+import { useArticle } from '@ambrel/api-client';
 import { screen, waitFor } from '@testing-library/react-native';
 
 import { layoutDirection } from '@/platform/layoutDirection';
@@ -47,6 +48,20 @@ it('changes the language at once, on the device and in her account', async () =>
   await waitFor(async () => expect(await plainStore.get('@ambrel/locale')).toBe('de'));
   await waitFor(() => expect(changes()).toEqual([{ locale: 'de' }]));
   expect(layoutDirection.reloadApp).not.toHaveBeenCalled();
+});
+
+it('shows an article in the new language, without being opened again', async () => {
+  const Title = () => <Text>{useArticle({ slug: 'menstrual-phase' }).data?.translation?.locale}</Text>;
+  const { user } = renderApp(
+    <>
+      <LanguageChoice />
+      <Title />
+    </>,
+  );
+  expect(await screen.findByText('en')).toBeOnTheScreen();
+
+  await user.press(screen.getByRole('button', { name: 'German' }));
+  expect(await screen.findByText('de')).toBeOnTheScreen();
 });
 
 it('keeps to the last choice when she steps past Arabic on the way to German', async () => {

@@ -1,5 +1,5 @@
 import type { BleedingIntensity, Gender, PartnerStatus, SharingScope, UserGoal } from '@ambrel/domain';
-import { queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { queryOptions, useMutation, useQuery } from '@tanstack/react-query';
 
 import { useChange } from '../changes';
 import { apiClient } from '../client';
@@ -156,13 +156,12 @@ export const useUnlinkPartner = () => useEndLink((id) => apiClient.delete(path`/
 export const useUnmergePartner = () => useEndLink((id) => apiClient.post(path`/partners/${id}/unmerge`));
 
 /** Nothing of the partner stays in the cache, nor on the screen. */
-function useEndLink(send: (partnershipId: string) => Promise<unknown>) {
-  const cache = useQueryClient();
-  return useMutation({
-    mutationFn: async (partnershipId: string) => void (await send(partnershipId)),
-    onSuccess: () => resetRecords(cache, PARTNERS_KEY),
-  });
-}
+const useEndLink = (send: (partnershipId: string) => Promise<unknown>) =>
+  useChange(
+    'partners',
+    async (partnershipId: string) => void (await send(partnershipId)),
+    (cache) => resetRecords(cache, PARTNERS_KEY),
+  );
 
 const usePartnerChange = <Change>(send: (change: Change) => Promise<unknown>) =>
   useChange('partners', async (change: Change) => void (await send(change)));
