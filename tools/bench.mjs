@@ -47,6 +47,7 @@ try {
     () => typeNote(page),
   ]);
   print('back to the Today tab', back, bareStart);
+  print('turn a month', month, bareStart);
   print('open the log form', log, bareStart);
   print('a key press in a bare field', bareKey, bareKey);
   print('a key press in the notes', key, bareKey);
@@ -98,6 +99,13 @@ async function backToToday(page) {
   await page.getByRole('tab', { name: 'Settings' }).click();
   await page.waitForTimeout(600); // the tabs have moved past each other
   return untilDrawn(page, () => page.getByRole('tab', { name: 'Today' }).click());
+}
+
+/** To a month that stood beside the shown one for a moment, as she would turn the page. */
+async function nextMonth(page) {
+  await page.getByRole('tab', { name: 'Calendar' }).click();
+  await page.waitForTimeout(1200);
+  return untilDrawn(page, () => page.getByRole('button', { name: 'Next month' }).click());
 }
 
 async function openLog(page) {

@@ -1,4 +1,4 @@
-import { getLocales } from 'expo-localization';
+import { getCalendars, getLocales } from 'expo-localization';
 
 /** The language tag that the device lists first, such as "de-AT". */
 export function deviceLanguageTag(): string | undefined {
@@ -6,5 +6,15 @@ export function deviceLanguageTag(): string | undefined {
     return getLocales()[0]?.languageTag;
   } catch {
     return undefined;
+  }
+}
+
+/** The first day of her region's week, 0 for Sunday. Null where the device doesn't tell. */
+export function deviceFirstWeekday(): number | null {
+  try {
+    const firstWeekday = getCalendars()[0]?.firstWeekday; // 1 for Sunday, 7 for Saturday
+    return firstWeekday ? firstWeekday - 1 : null;
+  } catch {
+    return null;
   }
 }

@@ -71,7 +71,7 @@ export { ErrorRetry } from './screen/ErrorRetry';
 export { ScreenContainer, type ScreenContainerProps } from './screen/ScreenContainer';
 export { ScreenHeader, useGoBack, type ScreenHeaderProps } from './screen/ScreenHeader';
 export { TabletProvider, useIsTablet } from './screen/TabletProvider';
-export { blendColors, legibleColor, withOpacity } from './theme/colors';
+export { blendColors, contrastRatio, legibleColor, withOpacity } from './theme/colors';
 export { ANIMATION, useReducedMotion } from './theme/motion';
 export { getEpdsRiskConfig, type EpdsRiskConfig } from './theme/epdsRisk';
 export { getPhaseColor } from './theme/phaseColor';

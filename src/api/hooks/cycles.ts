@@ -94,13 +94,17 @@ export const useCurrentCycle = ({ enabled = true } = {}) => useQuery({ ...curren
 export const useCurrentPrediction = ({ enabled = true } = {}) =>
   useQuery({ ...currentPredictionQuery, enabled });
 
-export function useCalendarDays({ startDate, endDate }: DayRange, { enabled = true } = {}) {
-  return useQuery({
+export const calendarDaysQuery = ({ startDate, endDate }: DayRange) =>
+  queryOptions({
     queryKey: [...CALENDAR_KEY, startDate, endDate],
     queryFn: () => read<CalendarDay[]>('/calendar', { startDate, endDate }),
-    enabled: enabled && startDate !== '' && endDate !== '',
   });
-}
+
+export const useCalendarDays = (range: DayRange, { enabled = true } = {}) =>
+  useQuery({
+    ...calendarDaysQuery(range),
+    enabled: enabled && range.startDate !== '' && range.endDate !== '',
+  });
 
 /** The service writes the start into the log of its day. */
 export const useCreateCycle = () =>

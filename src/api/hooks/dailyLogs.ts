@@ -121,6 +121,12 @@ export const dailyLogQuery = (date: string) =>
 export const useDailyLog = (date: string, { enabled = true } = {}) =>
   useQuery({ ...dailyLogQuery(date), enabled: enabled && date !== '' });
 
+/** For whoever sends back a list of the day changed by one entry: what another device wrote must be in it. */
+export function useFreshDailyLog(date: string) {
+  const query = useQuery({ ...dailyLogQuery(date), enabled: date !== '', refetchOnMount: 'always' });
+  return { data: query.data, isFresh: query.isFetchedAfterMount && query.isSuccess };
+}
+
 export const useDailyLogs = (range?: DailyLogRange) =>
   useQuery({
     queryKey: [...DAILY_LOGS_KEY, range],

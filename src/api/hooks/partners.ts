@@ -87,8 +87,10 @@ export const usePartnerLogs = (range: PartnerRange) => useQuery(sharedDaysQuery<
 export const usePartnerPredictions = (range: PartnerRange) =>
   useQuery({ ...sharedDaysQuery<CyclePrediction>('predictions', range), staleTime: 0 });
 
+export const partnerCalendarQuery = (range: PartnerRange) => sharedDaysQuery<CalendarDay>('calendar', range);
+
 export function usePartnerCalendar({ enabled = true, ...range }: PartnerRange & { enabled?: boolean }) {
-  const query = sharedDaysQuery<CalendarDay>('calendar', range);
+  const query = partnerCalendarQuery(range);
   return useQuery({ ...query, enabled: enabled && query.enabled });
 }
 

@@ -1,5 +1,4 @@
-import { queryClient } from '@ambrel/api-client';
-import { useState } from 'react';
+import { useRefreshAll } from '@ambrel/api-client';
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
@@ -14,7 +13,7 @@ export function TodayScreen() {
   const { t } = useI18nContext();
   const { spacing } = useTheme().theme;
   const name = useUser()?.displayName;
-  const { refresh, refreshing } = useRefresh();
+  const { refresh, refreshing } = useRefreshAll();
 
   return (
     <View style={styles.screen}>
@@ -31,17 +30,6 @@ export function TodayScreen() {
       <SmartLogFab />
     </View>
   );
-}
-
-/** Asks again for everything that is on the screen. */
-function useRefresh() {
-  const [refreshing, setRefreshing] = useState(false);
-  const refresh = async () => {
-    setRefreshing(true);
-    await queryClient.invalidateQueries();
-    setRefreshing(false);
-  };
-  return { refresh, refreshing };
 }
 
 const styles = StyleSheet.create({

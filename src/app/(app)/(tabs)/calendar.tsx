@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell';
+export { CalendarScreen as default } from '@/features/calendar/CalendarScreen';

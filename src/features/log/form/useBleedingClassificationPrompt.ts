@@ -1,5 +1,5 @@
 import { useUpsertDailyLog, type DailyLogChange, type SavedDailyLog } from '@ambrel/api-client';
-import type { BleedingIntensity } from '@ambrel/domain';
+import { BleedingIntensity } from '@ambrel/domain';
 
 import { useI18nContext } from '@/i18n';
 import { useConfirm, useSnackbar, useTheme } from '@/ui';
@@ -9,6 +9,8 @@ interface SavedBleeding {
   result: SavedDailyLog;
   date: string;
   bleedingIntensity: BleedingIntensity | null;
+  /** She said "yes" with one press. How heavy it is was not asked, so "just spotting" is stored as that. */
+  isIntensityGuessed?: boolean;
   /** Runs once, when she has answered or closed the question. */
   onResolved: () => void;
 }
@@ -31,7 +33,7 @@ export function useBleedingClassificationPrompt() {
   };
 
   const askWhetherPeriod = ({ result, ...bleeding }: SavedBleeding) => {
-    const { date, bleedingIntensity, onResolved } = bleeding;
+    const { date, bleedingIntensity, isIntensityGuessed, onResolved } = bleeding;
     const isNearPeriod = result.bleedingClassificationPrompt?.kind === 'NEAR_PERIOD';
 
     const startPeriod = async () => {
@@ -40,7 +42,10 @@ export function useBleedingClassificationPrompt() {
       else onResolved();
     };
     const callItSpotting = async () => {
-      if (isNearPeriod) await send({ date, bleedingIntensity, isPeriodStart: false });
+      const spotting = isIntensityGuessed ? BleedingIntensity.SPOTTING : bleedingIntensity;
+      if (isNearPeriod || isIntensityGuessed) {
+        await send({ date, bleedingIntensity: spotting, isPeriodStart: false });
+      }
       onResolved();
     };
 

@@ -1,0 +1,172 @@
+import { usePreferences, useRefreshAll } from '@ambrel/api-client';
+import { addToDay } from '@ambrel/domain';
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useFocusEffect } from 'expo-router';
+import { useCallback, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { LogFormBody } from '@/features/log';
+import { useI18nContext } from '@/i18n';
+import { useRole } from '@/session';
+import { AnimatedSection, Card, haptics, ScreenContainer, Text, useIsTablet, useTheme } from '@/ui';
+import { DayDetail } from './day/DayDetail';
+import { canQuickLogDay, getDeviceFirstDayOfWeek } from './month/grid';
+import { Legend } from './month/Legend';
+import { MonthGrid } from './month/MonthGrid';
+import { MonthHeader } from './month/MonthHeader';
+import { useCalendar } from './month/useCalendar';
+import { DayQuickActions } from './quick-actions/DayQuickActions';
+import { PartnerSelector } from './whose/PartnerSelector';
+import { OWN_CALENDAR, type PartnerChoice } from './whose/usePartnerSelector';
+
+/** A month at a glance, with the chosen day below it. On a tablet held sideways its log stands beside it. */
+export function CalendarScreen() {
+  const { width, height } = useWindowDimensions();
+  const isSplit = useIsTablet() && width > height;
+  const [choice, setChoice] = useState(OWN_CALENDAR);
+  const firstDayOfWeek = useFirstDayOfWeek();
+  const calendar = useCalendar({
+    partnerId: choice.partnerId,
+    isVirtualPartner: choice.isVirtual,
+    firstDayOfWeek,
+  });
+  const { refetch } = calendar;
+  useFocusEffect(useCallback(() => void refetch(), [refetch]));
+
+  const month = (
+    <MonthAndDay
+      calendar={calendar}
+      choice={choice}
+      onPartnerChange={setChoice}
+      firstDayOfWeek={firstDayOfWeek}
+      isSplit={isSplit}
+    />
+  );
+  if (!isSplit) return month;
+  return (
+    <View style={styles.panes}>
+      <View style={styles.pane}>{month}</View>
+      <LogPane day={calendar.selectedDate ?? calendar.todayStr} today={calendar.todayStr} />
+    </View>
+  );
+}
+
+function useFirstDayOfWeek(): number {
+  const { locale } = useI18nContext();
+  const { data: preferences } = usePreferences();
+  return preferences?.firstDayOfWeek ?? getDeviceFirstDayOfWeek(locale);
+}
+
+interface MonthAndDayProps {
+  calendar: ReturnType<typeof useCalendar>;
+  choice: PartnerChoice;
+  onPartnerChange: (choice: PartnerChoice) => void;
+  firstDayOfWeek: number;
+  isSplit: boolean;
+}
+
+function MonthAndDay({ calendar, choice, onPartnerChange, firstDayOfWeek, isSplit }: MonthAndDayProps) {
+  const { theme } = useTheme();
+  const { refresh, refreshing } = useRefreshAll();
+  const { isMale } = useRole();
+  const { days, daysByDate, selectedDate, selectedDay, todayStr } = calendar;
+  const [quickDate, setQuickDate] = useState<string | null>(null);
+  const quickDay = quickDate === null ? undefined : daysByDate.get(quickDate);
+
+  const openQuickActions = useCallback((day: string) => {
+    haptics.medium();
+    setQuickDate(day);
+  }, []);
+  const canLongPress = (dateStr: string) => canQuickLogDay({ ...choice, isMale, dateStr, todayStr });
+  const dayBefore = (day: string) => daysByDate.get(addToDay(day, -1)) ?? null;
+  const isTodayShown = days.includes(todayStr);
+
+  return (
+    <ScreenContainer
+      onRefresh={refresh}
+      refreshing={refreshing}
+      style={[styles.column, { gap: theme.spacing.md }]}>
+      <PartnerSelector onPartnerChange={onPartnerChange} />
+      {choice.isVirtual && <VirtualPartnerNotice />}
+      <MonthHeader
+        monthDay={days[0]!}
+        todayStr={todayStr}
+        isAwayFromToday={selectedDate !== todayStr || !isTodayShown}
+        onPrevious={calendar.goToPrevMonth}
+        onNext={calendar.goToNextMonth}
+        onToday={calendar.resetToToday}
+      />
+      {!choice.isVirtual && <Legend daysByDate={daysByDate} theme={theme} />}
+      <MonthGrid
+        calendar={calendar}
+        firstDayOfWeek={firstDayOfWeek}
+        onLongPress={openQuickActions}
+        canLongPress={canLongPress}
+        theme={theme}
+      />
+      {selectedDay && (
+        <AnimatedSection key={selectedDay.date}>
+          <DayDetail
+            calendarDay={selectedDay}
+            previousDay={dayBefore(selectedDay.date)}
+            isPartnerView={choice.partnerId !== undefined}
+            partnershipId={choice.partnerId}
+            hideLogButton={isSplit}
+            theme={theme}
+          />
+        </AnimatedSection>
+      )}
+      {quickDay && (
+        <DayQuickActions
+          key={quickDay.date}
+          calendarDay={quickDay}
+          previousDay={dayBefore(quickDay.date)}
+          onClose={() => setQuickDate(null)}
+        />
+      )}
+    </ScreenContainer>
+  );
+}
+
+function VirtualPartnerNotice() {
+  const { t } = useI18nContext();
+  return (
+    <Card>
+      <Text color="textSecondary" style={styles.centred}>
+        {t('calendar.virtualPartnerInfo')}
+      </Text>
+    </Card>
+  );
+}
+
+/** The diary has no days to come. */
+function LogPane({ day, today }: { day: string; today: string }) {
+  const { t } = useI18nContext();
+  const { colors, spacing } = useTheme().theme;
+  const { top, bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.pane, styles.log, { borderColor: colors.border, paddingTop: top + spacing.md }]}>
+      {day <= today ? (
+        <LogFormBody date={day} bottomInset={Math.max(bottom, 12)} />
+      ) : (
+        <Card style={[styles.locked, { gap: spacing.sm }]}>
+          <Ionicons name="lock-closed-outline" size={40} color={colors.secondary} />
+          <Text variant="subheading">{t('calendar.futureLogTitle')}</Text>
+          <Text color="textSecondary" style={styles.centred}>
+            {t('calendar.futureLogMessage')}
+          </Text>
+        </Card>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panes: { flex: 1, flexDirection: 'row' },
+  pane: { flex: 1 },
+  log: { borderStartWidth: StyleSheet.hairlineWidth },
+  column: { width: '100%', maxWidth: 640, alignSelf: 'center' },
+  centred: { textAlign: 'center' },
+  locked: { maxWidth: 360, margin: 'auto', alignItems: 'center' },
+});

@@ -1,0 +1,58 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { Pressable, StyleSheet } from 'react-native';
+
+import { Text, useTheme, type IconName } from '@/ui';
+
+interface AnswerButtonProps {
+  icon: IconName;
+  label: string;
+  /** Of the icon, the edge and the ground. Without it the button is a quiet one. */
+  tint?: string;
+  textColor?: string;
+  disabled: boolean;
+  onPress: () => void;
+}
+
+/** One of two answers that share a row. */
+export function AnswerButton({ icon, label, tint, textColor, disabled, onPress }: AnswerButtonProps) {
+  const { colors, borderRadius } = useTheme().theme;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      accessibilityState={{ disabled }}
+      disabled={disabled}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.button,
+        {
+          borderRadius: borderRadius.md,
+          borderColor: tint ? `${tint}40` : colors.border,
+          backgroundColor: tint ? `${tint}18` : colors.surface,
+        },
+        pressed && styles.pressed,
+        disabled && styles.disabled,
+      ]}>
+      <Ionicons name={icon} size={20} color={tint ?? colors.textSecondary} />
+      <Text style={[styles.label, { color: textColor ?? (tint ? colors.text : colors.textSecondary) }]}>
+        {label}
+      </Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    flex: 1,
+    minHeight: 48,
+    padding: 8,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    borderWidth: 1,
+  },
+  label: { flexShrink: 1, fontWeight: '700' },
+  pressed: { opacity: 0.7 },
+  disabled: { opacity: 0.5 },
+});

@@ -1,0 +1,203 @@
+import type { CalendarDay, CalendarLogSummary } from '@ambrel/api-client';
+import { formatDisplayDate, PregnancyRisk } from '@ambrel/domain';
+import { useRouter } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
+
+import { useEnumTranslation, useI18nContext } from '@/i18n';
+import { Button, Card, Divider, LabelValueRow, legibleColor, Text, type Theme } from '@/ui';
+import { AnswerButton } from './AnswerButton';
+import { IntakeTracker } from './IntakeTracker';
+import { useDayDetail, type DayOfCalendar } from './useDayDetail';
+
+export interface DayDetailProps extends DayOfCalendar {
+  theme: Theme;
+  /** The log of the day stands beside the calendar already. */
+  hideLogButton?: boolean;
+}
+
+/** What is known and expected of the chosen day, and what can be said about it with one press. */
+export function DayDetail({ theme, hideLogButton = false, ...day }: DayDetailProps) {
+  const { t } = useI18nContext();
+  const { te } = useEnumTranslation();
+  const { calendarDay } = day;
+  const detail = useDayDetail(day);
+  const { hasLog, log, phase, pregnancyRisk } = calendarDay;
+
+  return (
+    <Card style={{ gap: theme.spacing.sm }}>
+      <DayDetailHeader calendarDay={calendarDay} expectations={detail.expectations} />
+      {!detail.hideFertileWindow && pregnancyRisk && (
+        <RiskIndicator pregnancyRisk={pregnancyRisk} riskLabel={detail.riskLabel} theme={theme} />
+      )}
+      {phase && <LabelValueRow label={t('calendar.phase')} value={te(`phase.${phase}`)} />}
+      {day.isPartnerView && detail.partnerType && (
+        <LabelValueRow label={t('mbti.partnerType')} value={detail.partnerType} color="primary" />
+      )}
+      {hasLog && log && <LogDetails log={log} hideFemaleFields={detail.hideFemaleFields} />}
+      {!detail.isFuture && <Actions {...day} detail={detail} theme={theme} hideLogButton={hideLogButton} />}
+    </Card>
+  );
+}
+
+interface DayDetailHeaderProps {
+  calendarDay: CalendarDay;
+  expectations: string[];
+}
+
+function DayDetailHeader({ calendarDay, expectations }: DayDetailHeaderProps) {
+  const { t, locale } = useI18nContext();
+  const { date, dayOfCycle, hasLog } = calendarDay;
+  const isUnknown = dayOfCycle === null && !hasLog && expectations.length === 0;
+  return (
+    <View style={styles.header}>
+      <View style={styles.start}>
+        <Text variant="subheading" accessibilityRole="header">
+          {formatDisplayDate({ dateStr: date, locale })}
+        </Text>
+        {dayOfCycle !== null && <Text variant="caption">{`${t('calendar.dayOfCycle')}: ${dayOfCycle}`}</Text>}
+        {isUnknown && <Text variant="caption">{t('calendar.noDataLogged')}</Text>}
+      </View>
+      {expectations.length > 0 && (
+        <Text variant="caption" style={styles.expectations}>
+          {expectations.join(' · ')}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+interface RiskIndicatorProps {
+  pregnancyRisk: PregnancyRisk;
+  riskLabel: string;
+  theme: Theme;
+}
+
+function RiskIndicator({ pregnancyRisk, riskLabel, theme }: RiskIndicatorProps) {
+  const { t } = useI18nContext();
+  const { colors } = theme;
+  const { text, color } = {
+    [PregnancyRisk.NONE]: { text: t('calendar.chanceNone'), color: '#9CA3AF' },
+    [PregnancyRisk.LOW]: { text: t('calendar.chanceLow'), color: colors.riskLow },
+    [PregnancyRisk.MEDIUM]: { text: t('calendar.chanceMedium'), color: colors.riskMedium },
+    [PregnancyRisk.HIGH]: { text: t('calendar.chanceHigh'), color: colors.riskHigh },
+  }[pregnancyRisk];
+  return (
+    <View style={styles.row}>
+      <Text color="textSecondary">{riskLabel}</Text>
+      <Text style={[styles.strong, { color: legibleColor(color, colors) }]}>{text}</Text>
+    </View>
+  );
+}
+
+function LogDetails({ log, hideFemaleFields }: { log: CalendarLogSummary; hideFemaleFields: boolean }) {
+  const { t } = useI18nContext();
+  const { te } = useEnumTranslation();
+  const { bleedingIntensity, temperature } = log;
+  const marks = [
+    log.hasSymptoms && t('calendar.symptoms'),
+    log.hasMoods && t('calendar.moods'),
+    log.hasSexualActivity && t('log.sexualActivity'),
+    log.hasContraceptionIntake && t('log.pillIntake'),
+  ].filter((label) => label !== false);
+  return (
+    <>
+      {!hideFemaleFields && bleedingIntensity && (
+        <LabelValueRow label={t('calendar.bleeding')} value={te(`bleeding.${bleedingIntensity}`)} />
+      )}
+      {!hideFemaleFields && temperature !== null && (
+        <LabelValueRow label={t('calendar.temp')} value={`${temperature.toFixed(1)}°C`} />
+      )}
+      {marks.map((label) => (
+        <LabelValueRow key={label} label={label} value={t('common.yes')} />
+      ))}
+    </>
+  );
+}
+
+interface ActionsProps extends DayDetailProps {
+  detail: ReturnType<typeof useDayDetail>;
+}
+
+function Actions({ calendarDay, isPartnerView, theme, hideLogButton, detail }: ActionsProps) {
+  const { t } = useI18nContext();
+  const { spacing } = theme;
+  const { hasLog } = calendarDay;
+  const isOwnLogApart = detail.isMale && isPartnerView;
+  const partnerViewTitle = t(hasLog ? 'calendar.editYourLog' : 'calendar.logYourDay');
+  const ownTitle = t(hasLog ? 'calendar.editLog' : 'calendar.logThisDay');
+
+  return (
+    <View style={{ gap: spacing.xs }}>
+      {isOwnLogApart && (
+        <>
+          <Divider spacing={spacing.xs} />
+          <Text variant="subheading">{t('calendar.yourLogSection')}</Text>
+        </>
+      )}
+      {detail.shouldShowPeriodConfirm && <PeriodConfirmActions {...detail} theme={theme} />}
+      {detail.hasDailyContraception && !isPartnerView && (
+        <IntakeTracker
+          hasRecord={detail.intakeData?.hasRecord ?? false}
+          taken={detail.intakeData?.taken ?? false}
+          onPillTaken={detail.handlePillTaken}
+          onPillMissed={detail.handlePillMissed}
+          isPending={detail.recordIntakeIsPending}
+          theme={theme}
+        />
+      )}
+      {!hideLogButton && (
+        <LogButton title={isPartnerView ? partnerViewTitle : ownTitle} date={calendarDay.date} />
+      )}
+    </View>
+  );
+}
+
+function LogButton({ title, date }: { title: string; date: string }) {
+  const router = useRouter();
+  return (
+    <Button
+      title={title}
+      variant="outline"
+      onPress={() => router.push({ pathname: '/(app)/log', params: { date } })}
+    />
+  );
+}
+
+type PeriodConfirmActionsProps = Pick<
+  ReturnType<typeof useDayDetail>,
+  'handleConfirmPeriod' | 'handleNoPeriod' | 'upsertLogIsPending'
+> & { theme: Theme };
+
+function PeriodConfirmActions({
+  handleConfirmPeriod,
+  handleNoPeriod,
+  upsertLogIsPending,
+  theme,
+}: PeriodConfirmActionsProps) {
+  const { t } = useI18nContext();
+  return (
+    <View style={[styles.row, { gap: theme.spacing.xs }]}>
+      <AnswerButton
+        icon="checkmark-circle"
+        label={t('calendar.confirmPeriod')}
+        tint={theme.colors.period}
+        disabled={upsertLogIsPending}
+        onPress={handleConfirmPeriod}
+      />
+      <AnswerButton
+        icon="close-circle"
+        label={t('calendar.noPeriod')}
+        disabled={upsertLogIsPending}
+        onPress={handleNoPeriod}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
+  start: { flexShrink: 1 },
+  expectations: { flexShrink: 1, maxWidth: '50%' },
+  row: { flexDirection: 'row', justifyContent: 'space-between' },
+  strong: { fontWeight: '700' },
+});

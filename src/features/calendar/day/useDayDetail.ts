@@ -1,0 +1,127 @@
+import {
+  useActiveContraceptionMethod,
+  useIntakeByDate,
+  usePartners,
+  useRecordIntake,
+  useUpsertDailyLog,
+  type CalendarDay,
+} from '@ambrel/api-client';
+import { BleedingIntensity, CyclePhase, DAILY_INTAKE_METHODS, shouldHideFertileWindow } from '@ambrel/domain';
+
+import { useBleedingClassificationPrompt } from '@/features/log';
+import { useI18nContext } from '@/i18n';
+import { useRole } from '@/session';
+import { useToday } from '@/shell';
+import { mbtiTypeInfo, useSnackbar } from '@/ui';
+import { hasBleeding, isPeriodStart } from '../periodStart';
+
+export interface DayOfCalendar {
+  calendarDay: CalendarDay;
+  previousDay: CalendarDay | null;
+  isPartnerView: boolean;
+  /** Of the partnership whose calendar is shown. */
+  partnershipId?: string;
+}
+
+export function useDayDetail({ calendarDay, previousDay, isPartnerView, partnershipId }: DayOfCalendar) {
+  const { t } = useI18nContext();
+  const today = useToday();
+  const { isMale, isTrying } = useRole();
+  const { data: method } = useActiveContraceptionMethod();
+  const { data: intakeData } = useIntakeByDate({ date: calendarDay.date });
+  const { data: partners } = usePartners();
+  const writes = useDayWrites(calendarDay, previousDay);
+
+  const hideFertileWindow = !!method && shouldHideFertileWindow({ methodType: method.type });
+  const isFertile = calendarDay.isFertile && !hideFertileWindow;
+  const isOvulation = calendarDay.isOvulation && !hideFertileWindow;
+  const isPeriodExpected = calendarDay.phase === CyclePhase.MENSTRUAL && !calendarDay.hasLog;
+  const isFuture = calendarDay.date > today;
+  const isAnswered = hasBleeding(calendarDay) || calendarDay.log?.noBleedingConfirmed === true;
+  const partnerType = partners?.partners?.find(({ id }) => id === partnershipId)?.partnerMbtiType;
+
+  return {
+    ...writes,
+    isMale,
+    /** A man who looks at his own days. */
+    hideFemaleFields: isMale && !isPartnerView,
+    hasDailyContraception: !!method && DAILY_INTAKE_METHODS.includes(method.type),
+    hideFertileWindow,
+    expectations: [
+      isPeriodExpected && t('calendar.periodExpected'),
+      isFertile && t('calendar.fertileWindowLabel'),
+      isOvulation && t('calendar.ovulationDay'),
+    ].filter((text) => text !== false),
+    isFuture,
+    shouldShowPeriodConfirm:
+      !isPartnerView &&
+      !isFuture &&
+      !isAnswered &&
+      (calendarDay.phase === CyclePhase.MENSTRUAL || hasBleeding(previousDay)),
+    riskLabel: t(isTrying ? 'calendar.conceptionChance' : 'calendar.pregnancyRisk'),
+    intakeData,
+    partnerType: mbtiTypeInfo(partnerType) && `${partnerType} · ${mbtiTypeInfo(partnerType)!.title}`,
+  };
+}
+
+/** What she can say about the day without opening its log. The bodies hold only that. */
+function useDayWrites({ date, ...day }: CalendarDay, previousDay: CalendarDay | null) {
+  const { t } = useI18nContext();
+  const { show } = useSnackbar();
+  const upsertLog = useUpsertDailyLog();
+  const recordIntake = useRecordIntake();
+  const { handleBleedingResult, isResolving } = useBleedingClassificationPrompt();
+
+  const confirmPeriod = async () => {
+    const begins = isPeriodStart({ date, ...day }, previousDay);
+    const bleedingIntensity = BleedingIntensity.MEDIUM;
+    const result = await upsertLog.mutateAsync({
+      date,
+      bleedingIntensity,
+      ...(begins !== undefined && { isPeriodStart: begins }),
+    });
+    const isAsked = handleBleedingResult({
+      result,
+      date,
+      bleedingIntensity,
+      isIntensityGuessed: true,
+      onResolved: () => {},
+    });
+    if (!isAsked) show({ message: t('snackbar.periodConfirmed'), type: 'success' });
+  };
+
+  const handleConfirmPeriod = () =>
+    confirmPeriod().catch(() => show({ message: t('snackbar.failedConfirmPeriod'), type: 'error' }));
+
+  const handleNoPeriod = () =>
+    upsertLog.mutate(
+      { date, noBleedingConfirmed: true },
+      {
+        onSuccess: () => show({ message: t('snackbar.noPeriodLogged'), type: 'success' }),
+        onError: () => show({ message: t('snackbar.failedToLog'), type: 'error' }),
+      },
+    );
+
+  const recordPill = (taken: boolean) => () =>
+    recordIntake.mutate(
+      { date, taken },
+      {
+        onSuccess: () =>
+          show(
+            taken
+              ? { message: t('snackbar.pillRecorded'), type: 'success' }
+              : { message: t('snackbar.missedPillRecorded'), type: 'info' },
+          ),
+        onError: () => show({ message: t('snackbar.failedRecordPill'), type: 'error' }),
+      },
+    );
+
+  return {
+    handleConfirmPeriod,
+    handleNoPeriod,
+    handlePillTaken: recordPill(true),
+    handlePillMissed: recordPill(false),
+    upsertLogIsPending: upsertLog.isPending || isResolving,
+    recordIntakeIsPending: recordIntake.isPending,
+  };
+}

@@ -1,0 +1,131 @@
+import type { CalendarDay } from '@ambrel/api-client';
+import { memo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import Svg, { Path, Rect } from 'react-native-svg';
+
+import { Text, useIsTablet, type Theme } from '@/ui';
+import { dayLook } from './dayLook';
+import { useSpokenDay } from './useSpokenDay';
+
+export interface DayCellProps {
+  /** The calendar day. */
+  day: string;
+  isToday: boolean;
+  isSelected: boolean;
+  /** A day of the month before or after. */
+  isOutsideMonth?: boolean;
+  calendarDay: CalendarDay | undefined;
+  /** Both get the day, so that one handler serves a whole month and no cell renders for a new one. */
+  onPress?: (day: string) => void;
+  onLongPress?: (day: string) => void;
+  theme: Theme;
+  /** The diameter. Without it the circle wraps its number. */
+  size?: number;
+}
+
+/** One day of a month: a circle that tells by fill, ring and marks what is known and what is expected of it. */
+export const DayCell = memo(function DayCell({
+  day,
+  isToday,
+  isSelected,
+  isOutsideMonth = false,
+  calendarDay,
+  onPress,
+  onLongPress,
+  theme,
+  size,
+}: DayCellProps) {
+  const { colors, typography, borderRadius } = theme;
+  const isTablet = useIsTablet();
+  const label = useSpokenDay({ day, calendarDay, isToday });
+  const look = dayLook({ calendarDay, isToday, isSelected }, theme);
+  const markColor = isSelected ? colors.background : undefined;
+
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      accessibilityState={{ selected: isSelected }}
+      aria-selected={isSelected}
+      delayLongPress={300}
+      onPress={onPress && (() => onPress(day))}
+      onLongPress={onLongPress && (() => onLongPress(day))}
+      style={[styles.cell, isTablet && styles.roomyCell]}>
+      <View
+        style={[
+          styles.circle,
+          size !== undefined && { width: size, height: size },
+          {
+            borderRadius: borderRadius.full,
+            backgroundColor: look.fill,
+            borderColor: look.ring ?? 'transparent',
+          },
+          look.isDashed && styles.dashed,
+          isOutsideMonth && styles.outside,
+        ]}>
+        <Text
+          maxFontSizeMultiplier={1.3}
+          style={[
+            styles.number,
+            { color: look.text, fontFamily: look.isBold ? typography.fontFamilyBold : typography.fontFamily },
+            look.isBold && styles.bold,
+          ]}>
+          {calendarDay?.isOvulation && !isSelected ? 'OV' : Number(day.slice(8))}
+        </Text>
+        {hasAnySummaryData(calendarDay) && (
+          <View style={[styles.dot, { backgroundColor: markColor ?? colors.text }]} />
+        )}
+        {calendarDay?.log?.hasSexualActivity && <CornerHeart color={colors.period} />}
+        {calendarDay?.hasLog && calendarDay.log?.hasContraceptionIntake && (
+          <PillIcon color={markColor ?? colors.primary} />
+        )}
+      </View>
+    </Pressable>
+  );
+});
+
+/** The pill and the heart have marks of their own. */
+function hasAnySummaryData(calendarDay: CalendarDay | undefined): boolean {
+  const { hasLog, log } = calendarDay ?? {};
+  if (!hasLog || !log) return false;
+  const { bleedingIntensity, temperature, hasMoods, hasSymptoms, hasTestPhotos } = log;
+  return Boolean(bleedingIntensity || hasMoods || hasSymptoms || hasTestPhotos || temperature !== null);
+}
+
+const HEART =
+  'M12 21.35l-1.45-1.32C5.4 15.36 2 12.28 2 8.5 2 5.42 4.42 3 7.5 3c1.74 0 3.41.81 4.5 2.09C13.09 3.81 14.76 3 16.5 3 19.58 3 22 5.42 22 8.5c0 3.78-3.4 6.86-8.55 11.54L12 21.35z';
+
+const CornerHeart = ({ color }: { color: string }) => (
+  <Svg width={16} height={16} viewBox="0 0 24 24" style={styles.heart}>
+    <Path d={HEART} fill={color} />
+  </Svg>
+);
+
+const PillIcon = ({ color }: { color: string }) => (
+  <Svg width={9} height={9} viewBox="2 4 28 22" style={styles.pill}>
+    <Rect
+      x={4}
+      y={10}
+      width={24}
+      height={10}
+      rx={5}
+      fill={color}
+      fillOpacity={0.45}
+      transform="rotate(-35 16 15)"
+    />
+    <Path d="M16 10H9a5 5 0 000 10h7z" fill={color} transform="rotate(-35 16 15)" />
+  </Svg>
+);
+
+const styles = StyleSheet.create({
+  cell: { alignItems: 'center' },
+  roomyCell: { minHeight: 48, justifyContent: 'center' },
+  circle: { borderWidth: 2, alignItems: 'center', justifyContent: 'center' },
+  dashed: { borderStyle: 'dashed' },
+  outside: { opacity: 0.4 },
+  number: { fontVariant: ['tabular-nums'] },
+  bold: { fontWeight: '700' },
+  dot: { position: 'absolute', top: 2, width: 4, height: 4, borderRadius: 2 },
+  heart: { position: 'absolute', top: -5, end: -5 },
+  pill: { position: 'absolute', bottom: -1 },
+});

@@ -1,0 +1,31 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Text, type Theme } from '@/ui';
+
+export interface LegendItemProps {
+  color: string;
+  label: string;
+  dashed?: boolean;
+  theme: Theme;
+}
+
+export function LegendItem({ color, label, dashed = false, theme }: LegendItemProps) {
+  return (
+    <View style={[styles.item, { gap: theme.spacing.xs }]}>
+      <View
+        style={[
+          styles.dot,
+          { borderRadius: theme.borderRadius.full },
+          dashed ? [styles.dashed, { borderColor: color }] : { backgroundColor: color },
+        ]}
+      />
+      <Text variant="caption">{label}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  item: { flexDirection: 'row', alignItems: 'center' },
+  dot: { width: 10, height: 10 },
+  dashed: { borderWidth: 2, borderStyle: 'dashed' },
+});

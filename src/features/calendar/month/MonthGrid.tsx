@@ -1,0 +1,140 @@
+import type { CalendarDay } from '@ambrel/api-client';
+import { Fragment, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
+import Animated from 'react-native-reanimated';
+
+import { useI18nContext } from '@/i18n';
+import { ErrorRetry, Text, withOpacity, type Theme } from '@/ui';
+import { DayCell } from './DayCell';
+import { getWeekdayKeys } from './grid';
+import { getTrimesterColor } from './trimesterColor';
+import type { useCalendar } from './useCalendar';
+import { useMonthSwipe } from './useMonthSwipe';
+
+const GAP = 4;
+
+interface MonthGridProps {
+  calendar: ReturnType<typeof useCalendar>;
+  firstDayOfWeek: number;
+  /** Stays the same from render to render, or every day of the month renders for each tap. */
+  onLongPress: (day: string) => void;
+  canLongPress: (day: string) => boolean;
+  theme: Theme;
+}
+
+/** The days of a month in their weeks. */
+export function MonthGrid({ calendar, firstDayOfWeek, theme, ...presses }: MonthGridProps) {
+  const { t } = useI18nContext();
+  const { gesture, style } = useMonthSwipe({
+    onSwipeLeft: calendar.goToNextMonth,
+    onSwipeRight: calendar.goToPrevMonth,
+  });
+  const [size, setSize] = useState(0);
+  const measure = (width: number) => width > 0 && setSize(Math.floor((width - 6 * GAP) / 7));
+
+  return (
+    <View style={styles.grid} onLayout={({ nativeEvent }) => measure(nativeEvent.layout.width)}>
+      <View style={styles.week}>
+        {getWeekdayKeys(firstDayOfWeek).map((key) => (
+          <Text
+            key={key}
+            variant="label"
+            color="textSecondary"
+            numberOfLines={1}
+            style={[styles.weekday, { width: size }]}>
+            {t(key)}
+          </Text>
+        ))}
+      </View>
+      {calendar.isError && !calendar.isLoading ? (
+        <ErrorRetry onRetry={calendar.refetch} />
+      ) : (
+        <GestureDetector gesture={gesture}>
+          <Animated.View style={[styles.grid, style]}>
+            <Weeks calendar={calendar} size={size} theme={theme} {...presses} />
+          </Animated.View>
+        </GestureDetector>
+      )}
+    </View>
+  );
+}
+
+interface WeeksProps extends Omit<MonthGridProps, 'firstDayOfWeek'> {
+  size: number;
+}
+
+function Weeks({ calendar, size, theme, onLongPress, canLongPress }: WeeksProps) {
+  const { days, leadingDates, trailingDates, daysByDate, todayStr, selectedDate } = calendar;
+  const weeks = inWeeks([...leadingDates, ...days, ...trailingDates]);
+  const [firstDay] = days;
+  const month = firstDay!.slice(0, 7);
+  if (calendar.isLoading) return weeks.map((week) => <LoadingWeek key={week[0]} size={size} theme={theme} />);
+
+  let lastLabel: number | null = null;
+  return weeks.map((week) => {
+    const known = week.map((day) => daysByDate.get(day)).find((day) => day?.pregnancyWeek);
+    const isNewWeek = !!known?.pregnancyWeek && known.pregnancyWeek !== lastLabel;
+    if (isNewWeek) lastLabel = known.pregnancyWeek!;
+    return (
+      <Fragment key={week[0]}>
+        {isNewWeek && <PregnancyWeekLabel day={known} theme={theme} />}
+        <View style={styles.week}>
+          {week.map((day) => {
+            const isOutsideMonth = !day.startsWith(month);
+            return (
+              <DayCell
+                key={day}
+                day={day}
+                isToday={!isOutsideMonth && day === todayStr}
+                isSelected={!isOutsideMonth && day === selectedDate}
+                isOutsideMonth={isOutsideMonth}
+                calendarDay={daysByDate.get(day)}
+                onPress={isOutsideMonth ? calendar.goToDay : calendar.selectDay}
+                onLongPress={!isOutsideMonth && canLongPress(day) ? onLongPress : undefined}
+                theme={theme}
+                size={size}
+              />
+            );
+          })}
+        </View>
+      </Fragment>
+    );
+  });
+}
+
+const inWeeks = (days: string[]) =>
+  Array.from({ length: days.length / 7 }, (_none, week) => days.slice(week * 7, week * 7 + 7));
+
+function PregnancyWeekLabel({ day, theme }: { day: CalendarDay; theme: Theme }) {
+  const color = getTrimesterColor({ trimester: day.trimester ?? 1, theme });
+  return (
+    <Text
+      variant="caption"
+      aria-hidden // each day says its week
+      style={[
+        styles.weekLabel,
+        { color: withOpacity(color, 0.7), fontFamily: theme.typography.fontFamilyBold },
+      ]}>
+      W{day.pregnancyWeek}
+    </Text>
+  );
+}
+
+function LoadingWeek({ size, theme }: { size: number; theme: Theme }) {
+  const look = { width: size, height: size, backgroundColor: `${theme.colors.border}30` };
+  return (
+    <View style={styles.week}>
+      {Array.from({ length: 7 }, (_none, i) => (
+        <View key={i} style={[look, { borderRadius: theme.borderRadius.full }]} />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  grid: { gap: GAP },
+  week: { flexDirection: 'row', gap: GAP },
+  weekday: { textAlign: 'center', letterSpacing: 0 },
+  weekLabel: { fontSize: 10, lineHeight: 12, fontWeight: '700' },
+});

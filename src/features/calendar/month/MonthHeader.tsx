@@ -1,0 +1,94 @@
+import { dateOfDay } from '@ambrel/domain';
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { useI18nContext } from '@/i18n';
+import { IconButton, Text, useTheme } from '@/ui';
+
+interface MonthHeaderProps {
+  /** Any day of the shown month. */
+  monthDay: string;
+  todayStr: string;
+  /** Something else than today is shown or chosen. */
+  isAwayFromToday: boolean;
+  onPrevious: () => void;
+  onNext: () => void;
+  onToday: () => void;
+}
+
+export function MonthHeader(props: MonthHeaderProps) {
+  const { monthDay, todayStr, isAwayFromToday, onPrevious, onNext, onToday } = props;
+  const { t, isRTL } = useI18nContext();
+  return (
+    <View style={styles.row}>
+      <View style={styles.end}>
+        <IconButton
+          icon={isRTL ? 'chevron-forward' : 'chevron-back'}
+          size={24}
+          accessibilityLabel={t('calendar.prevMonth')}
+          onPress={onPrevious}
+        />
+      </View>
+      <MonthName monthDay={monthDay} />
+      <View style={[styles.end, styles.trailing]}>
+        {isAwayFromToday && <TodayChip todayStr={todayStr} onPress={onToday} />}
+        <IconButton
+          icon={isRTL ? 'chevron-back' : 'chevron-forward'}
+          size={24}
+          accessibilityLabel={t('calendar.nextMonth')}
+          onPress={onNext}
+        />
+      </View>
+    </View>
+  );
+}
+
+function MonthName({ monthDay }: { monthDay: string }) {
+  const { locale } = useI18nContext();
+  // alone, since some languages bend the name of a month that stands beside its year
+  const name = dateOfDay(monthDay).toLocaleDateString(locale, { month: 'long' });
+  return (
+    <Text
+      variant="subheading"
+      accessibilityRole="header"
+      accessibilityLiveRegion="polite"
+      numberOfLines={1}
+      adjustsFontSizeToFit
+      style={styles.name}>
+      {name.charAt(0).toLocaleUpperCase(locale) + name.slice(1)} {monthDay.slice(0, 4)}
+    </Text>
+  );
+}
+
+function TodayChip({ todayStr, onPress }: { todayStr: string; onPress: () => void }) {
+  const { t } = useI18nContext();
+  const { colors, borderRadius } = useTheme().theme;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={t('calendar.goToToday')}
+      hitSlop={6}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.today,
+        { borderColor: colors.primary, borderRadius: borderRadius.sm },
+        pressed && styles.pressed,
+      ]}>
+      <Ionicons name="calendar" size={16} color={colors.primary} />
+      <Text variant="caption" color="primary" style={styles.todayNumber}>
+        {Number(todayStr.slice(8))}
+      </Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  // as wide on both sides, so that the name stays in the middle when the chip comes and goes
+  end: { width: 84, flexDirection: 'row', alignItems: 'center' },
+  trailing: { justifyContent: 'flex-end' },
+  name: { flex: 1, textAlign: 'center' },
+  today: { minWidth: 32, minHeight: 32, alignItems: 'center', justifyContent: 'center', borderWidth: 1.5 },
+  todayNumber: { fontSize: 11, lineHeight: 13, fontWeight: '700' },
+  pressed: { opacity: 0.6 },
+});

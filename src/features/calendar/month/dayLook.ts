@@ -1,0 +1,85 @@
+import type { CalendarDay } from '@ambrel/api-client';
+import { CyclePhase } from '@ambrel/domain';
+
+import { blendColors, contrastRatio, getPhaseColor, withOpacity, type Theme } from '@/ui';
+import { getTrimesterColor } from './trimesterColor';
+
+export interface DayLook {
+  fill: string;
+  ring?: string;
+  isDashed?: boolean;
+  text: string;
+  isBold?: boolean;
+}
+
+export interface DayOfGrid {
+  calendarDay: CalendarDay | undefined;
+  isToday: boolean;
+  isSelected: boolean;
+}
+
+/** Selected comes before today, today before a pregnancy, that before a logged phase and that before a predicted one. */
+export function dayLook({ calendarDay, isToday, isSelected }: DayOfGrid, theme: Theme): DayLook {
+  const { colors } = theme;
+  if (isSelected) return { fill: colors.text, text: colors.background, isBold: true };
+  if (isToday) return { fill: tint(colors.text, 0x15), ring: colors.text, text: colors.text, isBold: true };
+
+  const { phase, trimester, hasLog = false } = calendarDay ?? {};
+  if (trimester) {
+    const color = getTrimesterColor({ trimester, theme });
+    return hasLog
+      ? { fill: tint(color, 0x15), text: colors.text }
+      : { fill: tint(color, 0x10), text: colors.textSecondary };
+  }
+  if (!phase) return { fill: colors.surface, text: colors.text };
+
+  const { alpha, isDashed, isBold } = (hasLog ? loggedPhases : predictedPhases)[phase];
+  const color = getPhaseColor({ phase, theme });
+  const ring = isDashed ? tint(color, 0x80) : undefined;
+  const isFertile = calendarDay?.isFertile || calendarDay?.isOvulation;
+  return {
+    fill: tint(color, alpha),
+    ring: isFertile ? colors.fertile : ring,
+    isDashed,
+    text: readableOn({ fill: color, alpha, wanted: hasLog ? colors.text : colors.textSecondary, theme }),
+    isBold,
+  };
+}
+
+interface PhaseLook {
+  alpha: number;
+  isDashed?: boolean;
+  isBold?: boolean;
+}
+
+const loggedPhases: Record<CyclePhase, PhaseLook> = {
+  [CyclePhase.MENSTRUAL]: { alpha: 0xff },
+  [CyclePhase.FOLLICULAR]: { alpha: 0x30 },
+  [CyclePhase.OVULATION]: { alpha: 0xff, isBold: true },
+  [CyclePhase.LUTEAL]: { alpha: 0x25 },
+};
+
+const predictedPhases: Record<CyclePhase, PhaseLook> = {
+  [CyclePhase.MENSTRUAL]: { alpha: 0x40, isDashed: true },
+  [CyclePhase.FOLLICULAR]: { alpha: 0x15 },
+  [CyclePhase.OVULATION]: { alpha: 0x50 },
+  [CyclePhase.LUTEAL]: { alpha: 0x15 },
+};
+
+const tint = (color: string, alpha: number) => withOpacity(color, alpha / 0xff);
+
+const READABLE = 4.5;
+
+interface Label {
+  fill: string;
+  alpha: number;
+  wanted: string;
+  theme: Theme;
+}
+
+/** The colours of the phases are light in one theme and dark in the next: the wanted text colour can't always be read. */
+function readableOn({ fill, alpha, wanted, theme: { colors } }: Label): string {
+  const ground = blendColors({ base: colors.background, overlay: fill, ratio: alpha / 0xff });
+  const choices = [wanted, colors.text, colors.background, '#1B1B1B', '#FFFFFF', '#000000'];
+  return choices.find((color) => contrastRatio(color, ground) >= READABLE) ?? wanted;
+}

@@ -1,0 +1,91 @@
+import { addToDay, eachDay, getDefaultFirstDayOfWeek, type TextKey } from '@ambrel/domain';
+
+import { deviceFirstWeekday } from '@/platform/deviceLocale';
+
+/** Months count from 0, weekdays from Sunday. */
+export interface Month {
+  year: number;
+  month: number;
+}
+
+interface MonthOfGrid extends Month {
+  /** Of the first column. Monday unless it is given. */
+  firstDayOfWeek?: number;
+}
+
+const MONDAY = 1;
+
+const dayOf = ({ year, month }: Month, day: number) =>
+  `${year}-${String(month + 1).padStart(2, '0')}-${String(day).padStart(2, '0')}`;
+
+/** The month that lies so many months after another, or before it. */
+export function shiftMonth({ year, month }: Month, months: number): Month {
+  const index = year * 12 + month + months;
+  return { year: Math.floor(index / 12), month: ((index % 12) + 12) % 12 };
+}
+
+export const monthOfDay = (day: string): Month => ({
+  year: Number(day.slice(0, 4)),
+  month: Number(day.slice(5, 7)) - 1,
+});
+
+export const isSameMonth = (one: Month, other: Month) => one.year === other.year && one.month === other.month;
+
+export function getMonthDays(month: Month): string[] {
+  return eachDay(dayOf(month, 1), addToDay(dayOf(shiftMonth(month, 1), 1), -1));
+}
+
+/** How many cells stand before the first day of the month. */
+export function getStartPadding({ year, month, firstDayOfWeek = MONDAY }: MonthOfGrid): number {
+  return (new Date(Date.UTC(year, month, 1)).getUTCDay() - firstDayOfWeek + 7) % 7;
+}
+
+export function getLeadingDates(month: MonthOfGrid): string[] {
+  const first = dayOf(month, 1);
+  return eachDay(addToDay(first, -getStartPadding(month)), addToDay(first, -1));
+}
+
+export function getTrailingDates(month: MonthOfGrid): string[] {
+  const cells = getStartPadding(month) + getMonthDays(month).length;
+  const next = dayOf(shiftMonth(month, 1), 1);
+  return eachDay(next, addToDay(next, ((7 - (cells % 7)) % 7) - 1));
+}
+
+/** What a grid asks for: its cells, and the day before the first of them, which tells whether a bleeding goes on. */
+export function rangeOfGrid(month: MonthOfGrid): { startDate: string; endDate: string } {
+  const days = [...getLeadingDates(month), ...getMonthDays(month), ...getTrailingDates(month)];
+  return { startDate: addToDay(days[0]!, -1), endDate: days.at(-1)! };
+}
+
+const WEEKDAY_KEYS = [
+  'calendar.weekdays.sun',
+  'calendar.weekdays.mon',
+  'calendar.weekdays.tue',
+  'calendar.weekdays.wed',
+  'calendar.weekdays.thu',
+  'calendar.weekdays.fri',
+  'calendar.weekdays.sat',
+] as const satisfies TextKey[];
+
+export function getWeekdayKeys(firstDayOfWeek = MONDAY): TextKey[] {
+  return [...WEEKDAY_KEYS.slice(firstDayOfWeek), ...WEEKDAY_KEYS.slice(0, firstDayOfWeek)];
+}
+
+interface DayToLog {
+  isMale: boolean;
+  /** Whose calendar is shown. Absent for her own. */
+  partnerId?: string;
+  isVirtual: boolean;
+  dateStr: string;
+  todayStr: string;
+}
+
+/** Whether a long press may log something. It writes to her own diary, so nobody should take it for a partner's. */
+export function canQuickLogDay({ isMale, partnerId, isVirtual, dateStr, todayStr }: DayToLog): boolean {
+  return dateStr <= todayStr && (isMale || (!partnerId && !isVirtual));
+}
+
+/** From 0, Sunday, as the phone has it, else as her language's countries have it. */
+export function getDeviceFirstDayOfWeek(locale: string): number {
+  return deviceFirstWeekday() ?? getDefaultFirstDayOfWeek({ locale });
+}

@@ -1,0 +1,165 @@
+import {
+  calendarDaysQuery,
+  partnerCalendarQuery,
+  useCalendarDays,
+  usePartnerCalendar,
+  type CalendarDay,
+} from '@ambrel/api-client';
+import { useQueryClient } from '@tanstack/react-query';
+import { useCallback, useEffect, useMemo, useState } from 'react';
+
+import { useRole } from '@/session';
+import { useToday } from '@/shell';
+import {
+  getLeadingDates,
+  getMonthDays,
+  getTrailingDates,
+  isSameMonth,
+  monthOfDay,
+  rangeOfGrid,
+  shiftMonth,
+  type Month,
+} from './grid';
+
+interface CalendarOptions {
+  /** A partnership, or a virtual partner. Absent for her own calendar. */
+  partnerId?: string;
+  isVirtualPartner?: boolean;
+  firstDayOfWeek?: number;
+}
+
+/** Stands for the day of the moment, so that a selection on it moves along at midnight. */
+const TODAY = 'today';
+
+/** The month that is shown, what is known of its days, and the one that she has chosen. */
+export function useCalendar({ partnerId, isVirtualPartner = false, firstDayOfWeek }: CalendarOptions = {}) {
+  const todayStr = useToday();
+  const [month, setMonth] = useState(() => monthOfDay(todayStr));
+  const [selection, setSelection] = useState<string | null>(TODAY);
+  const selectedDate = selection === TODAY ? todayStr : selection;
+
+  const grid = useMemo(
+    () => ({
+      days: getMonthDays(month),
+      leadingDates: getLeadingDates({ ...month, firstDayOfWeek }),
+      trailingDates: getTrailingDates({ ...month, firstDayOfWeek }),
+    }),
+    [month, firstDayOfWeek],
+  );
+  const { daysByDate, isLoading, isError, refetch } = useDaysOfGrid({
+    month,
+    partnerId,
+    isVirtualPartner,
+    firstDayOfWeek,
+  });
+
+  const selectDay = useCallback((day: string) => setSelection(day === todayStr ? TODAY : day), [todayStr]);
+  const showMonth = (shown: Month) => {
+    setMonth(shown);
+    setSelection(isSameMonth(shown, monthOfDay(todayStr)) ? TODAY : null);
+  };
+  const goToDay = useCallback(
+    (day: string) => {
+      setMonth(monthOfDay(day));
+      selectDay(day);
+    },
+    [selectDay],
+  );
+
+  return {
+    ...month,
+    ...grid,
+    todayStr,
+    daysByDate,
+    isVirtualPartner,
+    isLoading,
+    isError,
+    refetch,
+    selectedDate,
+    selectedDay: selectedDate === null ? undefined : daysByDate.get(selectedDate),
+    goToPrevMonth: () => showMonth(shiftMonth(month, -1)),
+    goToNextMonth: () => showMonth(shiftMonth(month, 1)),
+    selectDay,
+    goToDay,
+    resetToToday: () => goToDay(todayStr),
+  };
+}
+
+interface GridOptions extends CalendarOptions {
+  month: Month;
+  isVirtualPartner: boolean;
+}
+
+const NO_DAYS: CalendarDay[] = [];
+
+function useDaysOfGrid({ month, partnerId, isVirtualPartner, firstDayOfWeek }: GridOptions) {
+  const { isMale } = useRole();
+  const isPartnerShown = partnerId !== undefined && !isVirtualPartner;
+  const isOverlay = isPartnerShown && isMale;
+
+  const range = rangeOfGrid({ ...month, firstDayOfWeek });
+  const own = useCalendarDays(range, { enabled: !isPartnerShown || isOverlay });
+  const partnershipId = isPartnerShown ? partnerId : '';
+  const partners = usePartnerCalendar({ partnershipId, ...range });
+  useNeighboursFetched({ month, firstDayOfWeek, partnershipId });
+
+  const ownDays = own.data ?? NO_DAYS;
+  const partnersDays = partners.data ?? NO_DAYS;
+  const daysByDate = useMemo(() => {
+    if (isVirtualPartner) return byDate(NO_DAYS);
+    if (!isPartnerShown) return byDate(ownDays);
+    return byDate(isOverlay ? withOwnMarks(partnersDays, ownDays) : partnersDays);
+  }, [isVirtualPartner, isPartnerShown, isOverlay, ownDays, partnersDays]);
+
+  const shown = isPartnerShown ? partners : own;
+  const { refetch: refetchOwn } = own;
+  const { refetch: refetchPartners } = partners;
+  const refetch = useCallback(async () => {
+    await Promise.all([isPartnerShown && refetchPartners(), (!isPartnerShown || isOverlay) && refetchOwn()]);
+  }, [isPartnerShown, isOverlay, refetchOwn, refetchPartners]);
+
+  return {
+    daysByDate,
+    isLoading: shown.isLoading || (isOverlay && own.isLoading),
+    isError: shown.isError && daysByDate.size === 0,
+    refetch,
+  };
+}
+
+const byDate = (days: CalendarDay[]) => new Map(days.map((day) => [day.date, day]));
+
+/** He sees her bleeding and temperatures, and marks for what he has logged himself. */
+export function withOwnMarks(partnersDays: CalendarDay[], ownDays: CalendarDay[]): CalendarDay[] {
+  const own = byDate(ownDays);
+  return partnersDays.map((day) => {
+    const mine = own.get(day.date);
+    if (!mine?.hasLog || !mine.log) return day;
+    const { bleedingIntensity = null, temperature = null, wristTempDeviation = null } = day.log ?? {};
+    return {
+      ...day,
+      hasLog: true,
+      log: { ...mine.log, bleedingIntensity, temperature, wristTempDeviation },
+    };
+  });
+}
+
+const STANDSTILL_MS = 400;
+
+/** Once she has stopped to look at a month, those beside it are fetched: the next swipe shows them at once. */
+function useNeighboursFetched({
+  month,
+  firstDayOfWeek,
+  partnershipId,
+}: Pick<GridOptions, 'month' | 'firstDayOfWeek'> & { partnershipId: string }) {
+  const cache = useQueryClient();
+  useEffect(() => {
+    const timer = setTimeout(() => {
+      for (const months of [1, -1]) {
+        const range = rangeOfGrid({ ...shiftMonth(month, months), firstDayOfWeek });
+        if (partnershipId) void cache.prefetchQuery(partnerCalendarQuery({ partnershipId, ...range }));
+        else void cache.prefetchQuery(calendarDaysQuery(range));
+      }
+    }, STANDSTILL_MS);
+    return () => clearTimeout(timer);
+  }, [cache, month, firstDayOfWeek, partnershipId]);
+}

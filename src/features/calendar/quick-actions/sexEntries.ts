@@ -1,0 +1,62 @@
+import type { SexualActivityEntry } from '@ambrel/api-client';
+import { ContraceptionMethodType, ProtectionType, SexualActivityType } from '@ambrel/domain';
+
+export enum SexQuickKind {
+  PROTECTED = 'PROTECTED',
+  UNPROTECTED = 'UNPROTECTED',
+  SOLO = 'SOLO',
+}
+
+const METHOD_PROTECTION_TYPE: Partial<Record<ContraceptionMethodType, ProtectionType>> = {
+  [ContraceptionMethodType.CONDOM_DEFAULT]: ProtectionType.CONDOM,
+  [ContraceptionMethodType.COC]: ProtectionType.PILL,
+  [ContraceptionMethodType.POP]: ProtectionType.PILL,
+  [ContraceptionMethodType.IUD_HORMONAL]: ProtectionType.IUD,
+  [ContraceptionMethodType.IUD_COPPER]: ProtectionType.IUD,
+  [ContraceptionMethodType.WITHDRAWAL]: ProtectionType.WITHDRAWAL,
+};
+
+export function kindOf({ activityType, protectionType }: SexualActivityEntry): SexQuickKind {
+  if (activityType === SexualActivityType.MASTURBATION) return SexQuickKind.SOLO;
+  const isUnprotected = !protectionType || protectionType === ProtectionType.NONE;
+  return isUnprotected ? SexQuickKind.UNPROTECTED : SexQuickKind.PROTECTED;
+}
+
+/** What the service takes back of an entry that it has sent. */
+const toInput = (entry: SexualActivityEntry): SexualActivityEntry => ({
+  hadSex: entry.hadSex,
+  activityType: entry.activityType,
+  protectionType: entry.protectionType,
+  orgasm: entry.orgasm,
+  partnerId: entry.partnerId,
+  partnerType: entry.partnerType,
+});
+
+interface NewEntry {
+  kind: SexQuickKind;
+  activeMethodType?: ContraceptionMethodType;
+}
+
+function newEntry({ kind, activeMethodType }: NewEntry): SexualActivityEntry {
+  const isSolo = kind === SexQuickKind.SOLO;
+  const protection = {
+    [SexQuickKind.SOLO]: null,
+    [SexQuickKind.UNPROTECTED]: ProtectionType.NONE,
+    [SexQuickKind.PROTECTED]:
+      (activeMethodType && METHOD_PROTECTION_TYPE[activeMethodType]) ?? ProtectionType.OTHER,
+  };
+  return {
+    hadSex: true,
+    activityType: isSolo ? SexualActivityType.MASTURBATION : SexualActivityType.PARTNERED,
+    protectionType: protection[kind],
+    orgasm: null,
+    partnerId: null,
+    partnerType: null,
+  };
+}
+
+/** The entries of a day once a chip was pressed. The service replaces the whole list, so the others go along. */
+export function toggled(entries: SexualActivityEntry[], pressed: NewEntry): SexualActivityEntry[] {
+  const others = entries.filter((entry) => kindOf(entry) !== pressed.kind).map(toInput);
+  return others.length < entries.length ? others : [...others, newEntry(pressed)];
+}

@@ -1,0 +1,139 @@
+import {
+  addBreadcrumb,
+  BreadcrumbCategory,
+  PeriodMarkKind,
+  useActiveContraceptionMethod,
+  useFreshDailyLog,
+  useRecordIntake,
+  useUpsertDailyLog,
+  type CalendarDay,
+  type DailyLogChange,
+  type SavedDailyLog,
+} from '@ambrel/api-client';
+import { BleedingIntensity, DAILY_INTAKE_METHODS, type FetalMovement, type Nausea } from '@ambrel/domain';
+
+import { useBleedingClassificationPrompt } from '@/features/log';
+import { useI18nContext } from '@/i18n';
+import { useRole } from '@/session';
+import { haptics, useSnackbar } from '@/ui';
+import { hasBleeding, isPeriodStart } from '../periodStart';
+import { kindOf, toggled, type SexQuickKind } from './sexEntries';
+
+export enum PeriodAnswer {
+  YES = 'YES',
+  NO = 'NO',
+}
+
+interface DayToLog {
+  calendarDay: CalendarDay;
+  previousDay: CalendarDay | null;
+  /** Closes the dialog. */
+  onDone: () => void;
+}
+
+/** The common things of a day, each written with one press. A body holds only what the press changes. */
+export function useDayQuickActions({ calendarDay, previousDay, onDone }: DayToLog) {
+  const { t } = useI18nContext();
+  const { show } = useSnackbar();
+  const { date } = calendarDay;
+  const { isMale, isPregnant } = useRole();
+  const { data: method } = useActiveContraceptionMethod();
+  const { data: log, isFresh } = useFreshDailyLog(date);
+  const upsertLog = useUpsertDailyLog();
+  const recordIntake = useRecordIntake();
+  const { handleBleedingResult } = useBleedingClassificationPrompt();
+
+  const isBleeding = hasBleeding(calendarDay);
+  const wasBleeding = hasBleeding(previousDay);
+  const isDry = log?.noBleedingConfirmed === true && !isBleeding;
+  const sexualActivities = log?.sexualActivities ?? [];
+
+  interface Messages {
+    success: string;
+    failure?: string;
+  }
+  const finish = ({ success }: Messages) => {
+    show({ message: success, type: 'success' });
+    onDone();
+  };
+  const write = (
+    change: Omit<DailyLogChange, 'date'>,
+    messages: Messages,
+    onSaved: (saved: SavedDailyLog) => void = () => finish(messages),
+  ) => {
+    haptics.selection();
+    const refuse = () => show({ message: messages.failure ?? t('snackbar.failedToLog'), type: 'error' });
+    upsertLog.mutate({ date, ...change }, { onSuccess: onSaved, onError: refuse });
+  };
+
+  const periodYes = () => {
+    if (isBleeding) return onDone();
+    const begins = isPeriodStart(calendarDay, previousDay);
+    const bleedingIntensity = BleedingIntensity.MEDIUM;
+    const messages = {
+      success: t(begins ? 'snackbar.periodStarted' : 'snackbar.periodConfirmed'),
+      failure: t('snackbar.failedConfirmPeriod'),
+    };
+    const change = { bleedingIntensity, ...(begins !== undefined && { isPeriodStart: begins }) };
+    write(change, messages, (result) => {
+      notePeriodMark(begins ? PeriodMarkKind.START : PeriodMarkKind.CONFIRM);
+      const question = { result, date, bleedingIntensity, isIntensityGuessed: true, onResolved: onDone };
+      if (!handleBleedingResult(question)) finish(messages);
+    });
+  };
+
+  const periodNo = () => {
+    if (isDry) return onDone();
+    const messages = { success: t(wasBleeding ? 'snackbar.periodEnded' : 'snackbar.noPeriodLogged') };
+    const withdrawn = { bleedingIntensity: null, isPeriodStart: false };
+    write({ noBleedingConfirmed: true, ...(isBleeding && withdrawn) }, messages, () => {
+      notePeriodMark(wasBleeding ? PeriodMarkKind.END : PeriodMarkKind.NONE);
+      finish(messages);
+    });
+  };
+
+  const selectedSexKinds = new Set(sexualActivities.map(kindOf));
+  const toggleSex = (kind: SexQuickKind) =>
+    write(
+      { sexualActivities: toggled(sexualActivities, { kind, activeMethodType: method?.type }) },
+      { success: t(selectedSexKinds.has(kind) ? 'snackbar.sexRemoved' : 'snackbar.sexLogged') },
+    );
+
+  const setFetalMovement = (fetalMovement: FetalMovement) =>
+    fetalMovement === log?.fetalMovement ? onDone() : write({ fetalMovement }, { success: t('log.saved') });
+  const setNausea = (nausea: Nausea) =>
+    nausea === log?.nausea ? onDone() : write({ nausea }, { success: t('log.saved') });
+
+  const recordPill = (taken: boolean) => {
+    haptics.selection();
+    const onSuccess = () => {
+      if (taken) show({ message: t('snackbar.pillRecorded'), type: 'success' });
+      else show({ message: t('snackbar.missedPillRecorded'), type: 'info' });
+      onDone();
+    };
+    const onError = () => show({ message: t('snackbar.failedRecordPill'), type: 'error' });
+    recordIntake.mutate({ date, taken }, { onSuccess, onError });
+  };
+
+  return {
+    showPeriodRow: !isMale && !isPregnant,
+    showPregnancyRows: !isMale && isPregnant,
+    periodAnswer: isBleeding ? PeriodAnswer.YES : isDry ? PeriodAnswer.NO : null,
+    hasDailyContraception: !!method && DAILY_INTAKE_METHODS.includes(method.type),
+    selectedSexKinds,
+    /** Until then a press would write back a list that lacks what is stored. */
+    isSexKnown: isFresh,
+    fetalMovement: log?.fetalMovement ?? null,
+    nausea: log?.nausea ?? null,
+    isPending: upsertLog.isPending || recordIntake.isPending,
+    periodYes,
+    periodNo,
+    toggleSex,
+    setFetalMovement,
+    setNausea,
+    recordPill,
+  };
+}
+
+const notePeriodMark = (kind: PeriodMarkKind) =>
+  addBreadcrumb({ category: BreadcrumbCategory.CALENDAR, message: 'period marked', data: { kind } });

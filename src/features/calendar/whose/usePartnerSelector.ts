@@ -1,0 +1,88 @@
+import { partnerNameOf, usePartners, usePreferences, type PartnerList } from '@ambrel/api-client';
+import { PartnerStatus } from '@ambrel/domain';
+import { useEffect, useState } from 'react';
+
+import { useI18nContext } from '@/i18n';
+import { plainStore } from '@/platform/plainStore';
+import { useRole } from '@/session';
+
+export interface PartnerOption {
+  /** "own", or the id of a partnership or of a virtual partner. */
+  id: string;
+  label: string;
+  isVirtual: boolean;
+}
+
+/** Whose calendar is shown. Without an id it is her own. */
+export interface PartnerChoice {
+  partnerId?: string;
+  isVirtual: boolean;
+}
+
+export const OWN = 'own';
+export const OWN_CALENDAR: PartnerChoice = { isVirtual: false };
+
+/**
+ * A woman begins on her own calendar, a man on the one that he looked at last. What was chosen is held against every
+ * list that arrives later: when a link has ended, its calendar can't be shown any more.
+ */
+export function usePartnerSelector() {
+  const { t } = useI18nContext();
+  const { isMale } = useRole();
+  const { data: list, isLoading } = usePartners();
+  const { data: preferences } = usePreferences();
+  const [picked, setPicked] = useState<PartnerOption | null>(null);
+  const remembered = useRememberedPartner(isMale);
+
+  const hasOwn = !isMale || preferences?.showOwnCalendar === true;
+  const own: PartnerOption = { id: OWN, label: isMale ? 'My calendar' : 'My cycle', isVirtual: false };
+  const partners = partnersOf(list, isMale, t('partners.unnamed'));
+  const options = hasOwn ? [own, ...partners] : partners;
+
+  const find = (id?: string | null) => options.find((option) => option.id === id);
+  const first = isMale ? (partners[0] ?? find(OWN)) : own;
+  // While there is no list, what she has picked stands; a list that lacks it sends her home.
+  const selected = (list ? find(picked?.id) : picked) ?? find(isMale ? remembered.id : OWN) ?? first ?? null;
+
+  const selectOption = (id: string) => {
+    setPicked(find(id) ?? null);
+    if (isMale && id !== OWN) remembered.store(id);
+  };
+
+  return {
+    options,
+    selected,
+    choice: choiceOf(selected),
+    selectOption,
+    isMale,
+    shouldShow: isMale || options.length > 1,
+    showMaleEmptyState: isMale && options.length === 0 && !isLoading,
+  };
+}
+
+const choiceOf = (option: PartnerOption | null): PartnerChoice =>
+  option && option.id !== OWN ? { partnerId: option.id, isVirtual: option.isVirtual } : OWN_CALENDAR;
+
+/** A woman is offered no virtual partner: there is nothing of theirs to see. */
+function partnersOf(list: PartnerList | undefined, isMale: boolean, unnamed: string): PartnerOption[] {
+  const linked = (list?.partners ?? []).filter(({ status }) => status === PartnerStatus.ACTIVE);
+  const virtual = isMale ? (list?.virtualPartners ?? []) : [];
+  return [
+    ...linked.map((partner) => ({
+      id: partner.id,
+      label: partnerNameOf(partner) ?? unnamed,
+      isVirtual: false,
+    })),
+    ...virtual.map(({ id, name }) => ({ id, label: name, isVirtual: true })),
+  ];
+}
+
+const REMEMBERED = 'calendar:lastPartnerId';
+
+function useRememberedPartner(isWanted: boolean) {
+  const [id, setId] = useState<string | null>(null);
+  useEffect(() => {
+    if (isWanted) plainStore.get(REMEMBERED).then(setId, () => {}); // the first of his list will do
+  }, [isWanted]);
+  return { id, store: (partnerId: string) => void plainStore.set(REMEMBERED, partnerId).catch(() => {}) };
+}

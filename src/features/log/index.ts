@@ -1,0 +1,2 @@
+export { useBleedingClassificationPrompt } from './form/useBleedingClassificationPrompt';
+export { LogFormBody } from './LogFormBody';
