@@ -46,6 +46,16 @@ export class TestService {
     await this.post('/api/v1/preferences', { locale }, await this.accessToken(email), 'PATCH');
   }
 
+  /** Each of her partners ends the link, as seen from her side. */
+  async endPartnerships(email: string): Promise<void> {
+    const token = await this.accessToken(email);
+    const answer = await fetch(`${this.address}/api/v1/partners`, {
+      headers: { Authorization: `Bearer ${token}` },
+    });
+    const { partners }: { partners: { id: string }[] } = await answer.json();
+    for (const { id } of partners) await this.post(`/api/v1/partners/${id}`, {}, token, 'DELETE');
+  }
+
   private async accessToken(email: string): Promise<string> {
     const answer = await this.post('/api/v1/auth/login', { email, password: DEMO_PASSWORD });
     return (await answer.json()).tokens.accessToken;

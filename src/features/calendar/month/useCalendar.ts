@@ -3,6 +3,7 @@ import {
   partnerCalendarQuery,
   useCalendarDays,
   usePartnerCalendar,
+  usePartners,
   type CalendarDay,
 } from '@ambrel/api-client';
 import { useQueryClient } from '@tanstack/react-query';
@@ -101,6 +102,7 @@ function useDaysOfGrid({ month, partnerId, isVirtualPartner, firstDayOfWeek }: G
   const own = useCalendarDays(range, { enabled: !isPartnerShown || isOverlay });
   const partnershipId = isPartnerShown ? partnerId : '';
   const partners = usePartnerCalendar({ partnershipId, ...range });
+  useListAskedAgain(partners.errorUpdatedAt);
   useNeighboursFetched({ month, firstDayOfWeek, partnershipId });
 
   const ownDays = own.data ?? NO_DAYS;
@@ -124,6 +126,14 @@ function useDaysOfGrid({ month, partnerId, isVirtualPartner, firstDayOfWeek }: G
     isError: shown.isError && daysByDate.size === 0,
     refetch,
   };
+}
+
+/** A partner's calendar that is refused may mean that the link has ended: the list of partners knows. */
+function useListAskedAgain(refusedAt: number) {
+  const { refetch } = usePartners();
+  useEffect(() => {
+    if (refusedAt > 0) void refetch();
+  }, [refusedAt, refetch]);
 }
 
 const byDate = (days: CalendarDay[]) => new Map(days.map((day) => [day.date, day]));

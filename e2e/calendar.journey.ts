@@ -1,0 +1,71 @@
+import { expect, test, type Ambrel } from './ambrel';
+
+const today = () => new Date().toLocaleDateString('en-CA', { timeZone: 'America/Los_Angeles' });
+
+async function openCalendar({ page }: Ambrel): Promise<void> {
+  await page.getByRole('tab', { name: 'Calendar' }).click();
+  await expect(page.getByRole('button', { name: 'Next month' })).toBeVisible();
+}
+
+test('her period, confirmed from the card, moves the cycle and the prediction', async ({
+  ambrel,
+  page,
+  service,
+}) => {
+  await ambrel.signIn('tracking@example.com');
+  const due = new Date(Date.now() + 17 * 24 * 60 * 60_000); // day 12 today, cycles of 28 days
+  await service.setNow(due.toISOString());
+  await page.clock.setSystemTime(due);
+  await ambrel.open('/calendar');
+
+  await page.getByRole('button', { name: 'Period', exact: true }).click();
+  await expect(page.getByText('Period confirmed')).toBeVisible();
+  await expect(page.getByText('Day of cycle: 1', { exact: true })).toBeVisible();
+  await page.getByRole('tab', { name: 'Today' }).click();
+  await expect(page.getByText(/Cycle Day 1 /)).toBeVisible();
+});
+
+test('a long press adds an entry to a day and takes it away, and leaves the others', async ({
+  ambrel,
+  page,
+  service,
+}) => {
+  await ambrel.signIn('period@example.com');
+  await openCalendar(ambrel);
+  const day = page.getByRole('button', { name: /, Today/ });
+
+  for (const [chip, message] of [
+    ['Protected', 'Sex logged'],
+    ['Solo', 'Sex logged'],
+    ['Protected', 'Entry removed'],
+  ] as const) {
+    await day.click({ delay: 500 });
+    await page.getByRole('button', { name: chip, exact: true }).click();
+    await expect(page.getByText(message)).toBeVisible();
+    await expect(page.getByText('Open full log')).toBeHidden();
+  }
+  const writes = (await service.requests()).filter(({ method }) => method === 'PUT');
+  expect(writes.at(-1)).toMatchObject({
+    path: `/daily-logs/${today()}`,
+    body: { sexualActivities: [{ activityType: 'MASTURBATION' }] },
+  });
+});
+
+test('when a link ends while its calendar is shown, she is back on her own', async ({
+  ambrel,
+  page,
+  service,
+}) => {
+  await ambrel.signIn('period@example.com');
+  await openCalendar(ambrel);
+  await page.getByRole('button', { name: 'Sara' }).click();
+  await expect(
+    page.getByRole('button', { name: 'Log your day' }).or(page.getByText('Edit your log')),
+  ).toBeVisible();
+
+  await service.endPartnerships('period@example.com');
+  await page.getByRole('tab', { name: 'Today' }).click();
+  await page.getByRole('tab', { name: 'Calendar' }).click();
+  await expect(page.getByRole('button', { name: 'Sara' })).toBeHidden();
+  await expect(page.getByText('Edit log').or(page.getByText('Log this day'))).toBeVisible();
+});
