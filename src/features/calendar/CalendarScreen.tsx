@@ -166,7 +166,7 @@ const styles = StyleSheet.create({
   panes: { flex: 1, flexDirection: 'row' },
   pane: { flex: 1 },
   log: { borderStartWidth: StyleSheet.hairlineWidth },
-  column: { width: '100%', maxWidth: 640, alignSelf: 'center' },
+  column: { width: '100%', maxWidth: 520, alignSelf: 'center' },
   centred: { textAlign: 'center' },
   locked: { maxWidth: 360, margin: 'auto', alignItems: 'center' },
 });

@@ -96,25 +96,29 @@ const HEART =
   'M12 21.35l-1.45-1.32C5.4 15.36 2 12.28 2 8.5 2 5.42 4.42 3 7.5 3c1.74 0 3.41.81 4.5 2.09C13.09 3.81 14.76 3 16.5 3 19.58 3 22 5.42 22 8.5c0 3.78-3.4 6.86-8.55 11.54L12 21.35z';
 
 const CornerHeart = ({ color }: { color: string }) => (
-  <Svg width={16} height={16} viewBox="0 0 24 24" style={styles.heart}>
-    <Path d={HEART} fill={color} />
-  </Svg>
+  <View style={styles.heart}>
+    <Svg width={16} height={16} viewBox="0 0 24 24">
+      <Path d={HEART} fill={color} />
+    </Svg>
+  </View>
 );
 
 const PillIcon = ({ color }: { color: string }) => (
-  <Svg width={9} height={9} viewBox="2 4 28 22" style={styles.pill}>
-    <Rect
-      x={4}
-      y={10}
-      width={24}
-      height={10}
-      rx={5}
-      fill={color}
-      fillOpacity={0.45}
-      transform="rotate(-35 16 15)"
-    />
-    <Path d="M16 10H9a5 5 0 000 10h7z" fill={color} transform="rotate(-35 16 15)" />
-  </Svg>
+  <View style={styles.pill}>
+    <Svg width={9} height={9} viewBox="2 4 28 22">
+      <Rect
+        x={4}
+        y={10}
+        width={24}
+        height={10}
+        rx={5}
+        fill={color}
+        fillOpacity={0.45}
+        transform="rotate(-35 16 15)"
+      />
+      <Path d="M16 10H9a5 5 0 000 10h7z" fill={color} transform="rotate(-35 16 15)" />
+    </Svg>
+  </View>
 );
 
 const styles = StyleSheet.create({
