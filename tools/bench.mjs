@@ -41,8 +41,9 @@ try {
   await page.goto(empty.address);
   const [bareKey] = await medians([() => typeInBareField(page)]);
   await signIn(page);
-  const [back, log, key] = await medians([
+  const [back, month, log, key] = await medians([
     () => backToToday(page),
+    () => nextMonth(page),
     () => openLog(page),
     () => typeNote(page),
   ]);
