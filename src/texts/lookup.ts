@@ -13,7 +13,9 @@ export type TextParams = Record<string, string | number>;
  * How the other languages are loaded: `de: () => require('./catalogs/de.json')`. Called when the first text of the
  * language is needed, so that a start evaluates English alone.
  */
-const loaders: Partial<Record<Locale, () => TranslationCatalog>> = {};
+const loaders: Partial<Record<Locale, () => TranslationCatalog>> = {
+  de: () => require('./catalogs/de.json'),
+};
 
 const catalogs = new Map<Locale, TranslationCatalog>([['en', english]]);
 
