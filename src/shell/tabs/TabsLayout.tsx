@@ -117,6 +117,7 @@ const styles = StyleSheet.create({
     borderTopWidth: 0,
     elevation: 0,
   },
-  label: { fontSize: 10, fontWeight: '600' },
+  // a long name uses the button's padding too: "Einstellungen" is whole on a narrow phone
+  label: { fontSize: 10, fontWeight: '600', marginHorizontal: -5, maxWidth: '116%' },
   raised: { transform: [{ translateY: -6 }, { scale: 1.35 }] },
 });
