@@ -1,1 +1,2 @@
 export { MedicationReminders } from './reminders/MedicationReminders';
+export { formatSchedule } from './schedule/formatSchedule';
