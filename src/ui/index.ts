@@ -68,7 +68,7 @@ export { SwitchRow, type SwitchRowProps } from './rows/SwitchRow';
 export { useSnackbarClearance } from './overlays/ToastLayer';
 export { ErrorBoundary } from './screen/ErrorBoundary';
 export { ErrorRetry } from './screen/ErrorRetry';
-export { ScreenContainer, type ScreenContainerProps } from './screen/ScreenContainer';
+export { ScreenContainer, useTabBarRoom, type ScreenContainerProps } from './screen/ScreenContainer';
 export { ScreenHeader, useGoBack, type ScreenHeaderProps } from './screen/ScreenHeader';
 export { TabletProvider, useIsTablet } from './screen/TabletProvider';
 export { blendColors, contrastRatio, legibleColor, withOpacity } from './theme/colors';

@@ -67,6 +67,23 @@ export function useArticles({ locale, tag, search, page, limit }: ArticleQuestio
   });
 }
 
+const MAX_PAGE_SIZE = 50;
+
+/** The whole library, or all of it that a tag and a search leave. The service answers it in pages. */
+export const useAllArticles = (question: Pick<ArticleQuestion, 'locale' | 'tag' | 'search'>) =>
+  useQuery({
+    queryKey: [...ARTICLES_KEY, { ...question, limit: 'all' }],
+    queryFn: async (): Promise<ArticlePage> => {
+      const items: Article[] = [];
+      for (let page = 1; ; page += 1) {
+        const answer = await read<ArticlePage>('/articles', { ...question, page, limit: MAX_PAGE_SIZE });
+        items.push(...answer.items);
+        if (!answer.hasMore || answer.items.length === 0) return { items, hasMore: false };
+      }
+    },
+    staleTime: StaleTimes.SEMI_STATIC,
+  });
+
 const articleQuery = (slug: string, locale?: string) =>
   queryOptions({
     queryKey: [...ARTICLES_KEY, slug, { locale }],

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell';
+export { MedicalSourcesScreen as default } from '@/features/articles/sources/MedicalSourcesScreen';

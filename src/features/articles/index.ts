@@ -1,2 +1,2 @@
-export { MedicalSourcesLink } from './MedicalSourcesLink';
-export { RelatedArticles } from './RelatedArticles';
+export { MedicalSourcesLink } from './sources/MedicalSourcesLink';
+export { RelatedArticles } from './today/RelatedArticles';

@@ -87,8 +87,8 @@ function ScrollingScreen({
   const { colors } = useTheme().theme;
   const insets = useSafeAreaInsets();
   const top = header ? 8 : insets.top + SIDE_PADDING;
-  const hasTabBar = !useIsTablet() && !header;
-  const paddingBottom = insets.bottom + (hasTabBar ? TAB_BAR_PADDING : SIDE_PADDING);
+  const tabBarRoom = useTabBarRoom();
+  const paddingBottom = header ? insets.bottom + SIDE_PADDING : tabBarRoom;
 
   const ownRef = useRef<ScrollView>(null);
   const ref = scrollViewRef ?? ownRef;
@@ -116,6 +116,12 @@ function ScrollingScreen({
       {children}
     </FormScrollView>
   );
+}
+
+/** The room that a list of a tab leaves at its end, so that the tab bar covers none of it. */
+export function useTabBarRoom(): number {
+  const { bottom } = useSafeAreaInsets();
+  return bottom + (useIsTablet() ? SIDE_PADDING : TAB_BAR_PADDING);
 }
 
 /** Another tab is opened at its top again. Under a screen that was pushed over all tabs the place is kept. */

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell';
+export { ArticlesScreen as default } from '@/features/articles/library/ArticlesScreen';

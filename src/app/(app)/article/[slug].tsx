@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell';
+export { ArticleDetailScreen as default } from '@/features/articles/reader/ArticleDetailScreen';

@@ -1,0 +1,84 @@
+import type { Article } from '@ambrel/api-client';
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+
+import { Badge, Text, useTheme } from '@/ui';
+
+const SHOWN_TAGS = 2;
+
+interface ArticleCardProps {
+  article: Article;
+  onPress: () => void;
+}
+
+export function ArticleCard({ article, onPress }: ArticleCardProps) {
+  const { colors, spacing, borderRadius } = useTheme().theme;
+  const { slug, imageUrl, tags, translation } = article;
+  const title = translation?.title || slug;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={title}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.card,
+        {
+          gap: spacing.md,
+          padding: spacing.sm,
+          backgroundColor: colors.surface,
+          borderColor: colors.border,
+          borderRadius: borderRadius.md,
+        },
+        pressed && styles.pressed,
+      ]}>
+      <Cover imageUrl={imageUrl} />
+      <View style={[styles.texts, { gap: spacing.xs }]}>
+        <Text numberOfLines={1} style={styles.title}>
+          {title}
+        </Text>
+        {tags.length > 0 && (
+          <View style={[styles.tags, { gap: spacing.xs }]}>
+            {tags.slice(0, SHOWN_TAGS).map((tag) => (
+              <Badge key={tag} label={tag} />
+            ))}
+          </View>
+        )}
+        {!!translation?.description && (
+          <Text variant="caption" numberOfLines={2}>
+            {translation.description}
+          </Text>
+        )}
+      </View>
+    </Pressable>
+  );
+}
+
+function Cover({ imageUrl }: { imageUrl: string | null }) {
+  const { colors } = useTheme().theme;
+  return (
+    <View style={[styles.cover, { backgroundColor: colors.background }]}>
+      {imageUrl ? (
+        <Image source={{ uri: imageUrl }} style={styles.picture} />
+      ) : (
+        <Ionicons name="newspaper-outline" size={32} color={colors.textSecondary} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flex: 1, flexDirection: 'row', alignItems: 'center', borderWidth: 1 },
+  pressed: { opacity: 0.85 },
+  cover: {
+    width: 80,
+    height: 80,
+    borderRadius: 8,
+    overflow: 'hidden',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  picture: { width: '100%', height: '100%' },
+  texts: { flex: 1 },
+  title: { fontSize: 15, lineHeight: 20, fontWeight: '700' },
+  tags: { flexDirection: 'row', flexWrap: 'wrap' },
+});

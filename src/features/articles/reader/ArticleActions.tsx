@@ -1,0 +1,40 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useI18nContext } from '@/i18n';
+import { Button, useTheme } from '@/ui';
+
+interface ArticleActionsProps {
+  isSaved: boolean;
+  onToggleSave: () => void;
+  onShare: () => void;
+}
+
+export function ArticleActions({ isSaved, onToggleSave, onShare }: ArticleActionsProps) {
+  const { t } = useI18nContext();
+  const { colors, spacing } = useTheme().theme;
+  return (
+    <View style={[styles.bar, { gap: spacing.md, padding: spacing.md, borderColor: colors.border }]}>
+      <Button
+        title={t('mbti.shareToStory')}
+        accessibilityLabel="Share article"
+        variant="quiet"
+        icon="share-outline"
+        onPress={onShare}
+        style={styles.button}
+      />
+      <Button
+        title={t(isSaved ? 'log.savedButton' : 'common.save')}
+        accessibilityLabel={isSaved ? 'Unsave article' : 'Save article'}
+        variant={isSaved ? 'soft' : 'quiet'}
+        icon={isSaved ? 'heart' : 'heart-outline'}
+        onPress={onToggleSave}
+        style={styles.button}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', borderTopWidth: StyleSheet.hairlineWidth },
+  button: { flex: 1, minHeight: 48 },
+});

@@ -1,0 +1,33 @@
+interface SplitArticle {
+  disclaimer: string | null;
+  body: string;
+}
+
+const isBlank = (line: string | undefined) => line !== undefined && line.trim() === '';
+const isQuote = (line: string | undefined) => line?.startsWith('>') === true;
+
+/** Takes the quote off the top of an article: the service puts its disclaimer there. */
+export function splitDisclaimer(content: string): SplitArticle {
+  const lines = content.split('\n');
+  const skip = (from: number, matches: (line: string | undefined) => boolean) => {
+    let index = from;
+    while (matches(lines[index])) index += 1;
+    return index;
+  };
+
+  const start = skip(0, isBlank);
+  const end = skip(start, isQuote);
+  if (end === start) return { disclaimer: null, body: content };
+  return {
+    disclaimer: lines
+      .slice(start, end)
+      .map((line) => line.replace(/^>\s?/, ''))
+      .join('\n')
+      .trim(),
+    body: lines.slice(skip(end, isBlank)).join('\n'),
+  };
+}
+
+/** A long article in pieces, each from one heading to the next, so that only what is on screen is rendered. */
+export const inSections = (body: string): string[] =>
+  body.split(/\n(?=#{1,3} )/).filter((part) => part.trim());
