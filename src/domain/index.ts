@@ -93,7 +93,12 @@ export {
   type MbtiTypeInfo,
 } from './personalityTypes';
 export { type ChecklistItem, PREGNANCY_CHECKLIST_ITEMS } from './pregnancyChecklist';
-export { PREGNANCY_DAYS, pregnancyProgress, type PregnancyProgress } from './pregnancyWeek';
+export {
+  LONGEST_PREGNANCY_DAYS,
+  PREGNANCY_DAYS,
+  pregnancyProgress,
+  type PregnancyProgress,
+} from './pregnancyWeek';
 export {
   CORE_QUEST_TYPES,
   getMbtiQuestWeight,

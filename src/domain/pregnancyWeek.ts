@@ -1,6 +1,9 @@
 /** From the first day of the last period to the due day. */
 export const PREGNANCY_DAYS = 280;
 
+/** 42 weeks. */
+export const LONGEST_PREGNANCY_DAYS = 294;
+
 export interface PregnancyProgress {
   /** From 1 to 42. */
   currentWeek: number;

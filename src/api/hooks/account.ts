@@ -151,6 +151,11 @@ const useSignIn = <Body>(url: string) =>
 
 const send = async (url: string, body?: object): Promise<void> => void (await apiClient.post(url, body));
 
+/** What she has just chosen shows before her record has been read again. */
+export function writeGoal(cache: QueryClient, goal: UserGoal): void {
+  cache.setQueryData(currentUserQuery.queryKey, (user) => user && { ...user, goal });
+}
+
 function writeUser(cache: QueryClient, user: User): void {
   cache.setQueryData(currentUserQuery.queryKey, user);
 }

@@ -1,4 +1,9 @@
-import type { createPregnancySchema, endPregnancySchema, updatePregnancySchema } from '@ambrel/domain';
+import {
+  UserGoal,
+  type createPregnancySchema,
+  type endPregnancySchema,
+  type updatePregnancySchema,
+} from '@ambrel/domain';
 import { queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import type { z } from 'zod';
 
@@ -9,6 +14,7 @@ import { path } from '../path';
 import { BUMP_PHOTOS_KEY, CHECKLIST_KEY, PREGNANCY_KEY, WEIGHT_CORRIDOR_KEY } from '../queryKeys';
 import { read } from '../read';
 import { upload } from '../upload';
+import { writeGoal } from './account';
 
 export interface Pregnancy {
   /** A calendar day or a date-time; the first ten characters are the day. */
@@ -114,7 +120,11 @@ export const useEndPregnancy = () =>
 
 /** Removes the record and all that belongs to it. Her cycles go on where they were. */
 export const useDeletePregnancy = () =>
-  useChange('pregnancy', async () => void (await apiClient.delete('/pregnancy')));
+  useChange(
+    'pregnancy',
+    async () => void (await apiClient.delete('/pregnancy')),
+    (cache) => writeGoal(cache, UserGoal.TRACKING),
+  );
 
 export const useUploadBumpPhoto = () =>
   useChange('bumpPhotos', ({ file, week }: { file: LocalFile; week: number }) =>

@@ -6,6 +6,7 @@ import { apiClient } from '../client';
 import { resetRecords } from '../queryCache';
 import { EXPORT_KEY } from '../queryKeys';
 import { read } from '../read';
+import { writeGoal } from './account';
 
 export const useUpdateProfile = () =>
   useChange(
@@ -14,7 +15,11 @@ export const useUpdateProfile = () =>
   );
 
 export const useUpdateGoal = () =>
-  useChange('goal', async (body: { goal: UserGoal }) => void (await apiClient.patch('/users/me/goal', body)));
+  useChange(
+    'goal',
+    async (body: { goal: UserGoal }) => void (await apiClient.patch('/users/me/goal', body)),
+    (cache, _answer, { goal }) => writeGoal(cache, goal),
+  );
 
 /** Everything that the service keeps about her, as JSON. Sent for by `refetch` only. */
 export const useExportData = () =>

@@ -10,3 +10,5 @@ export { PregnancyToolsCard } from './cards/PregnancyToolsCard';
 export { PregnancyWeekCard } from './cards/PregnancyWeekCard';
 export { WeightChartCard } from './cards/WeightChartCard';
 export { WeightCorridorCard } from './cards/WeightCorridorCard';
+export { GoalSection } from './goal/GoalSection';
+export { PregnancyWizard } from './wizard/PregnancyWizard';

@@ -9,11 +9,12 @@ export interface ChoiceChipsProps<Choice> {
   labelOf: (choice: Choice) => string;
   onPress: (choice: Choice) => void;
   color?: string;
+  disabled?: boolean;
 }
 
 /** One choice of a few. What a tap on the chosen one does is up to the field. */
 export function ChoiceChips<Choice extends string | number>(props: ChoiceChipsProps<Choice>) {
-  const { choices, selected, labelOf, onPress, color } = props;
+  const { choices, selected, labelOf, onPress, color, disabled } = props;
   const { spacing } = useTheme().theme;
   return (
     <View style={[styles.row, { gap: spacing.sm }]}>
@@ -23,6 +24,7 @@ export function ChoiceChips<Choice extends string | number>(props: ChoiceChipsPr
           label={labelOf(choice)}
           selected={choice === selected}
           color={color}
+          disabled={disabled}
           onPress={() => onPress(choice)}
           style={roomyChip}
         />

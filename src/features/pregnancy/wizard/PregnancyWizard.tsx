@@ -1,0 +1,72 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useI18nContext } from '@/i18n';
+import { BottomSheet, Button, TextLink, useTheme } from '@/ui';
+import { StepConfirmation } from './StepConfirmation';
+import { StepCongratulations } from './StepCongratulations';
+import { StepDateInput } from './StepDateInput';
+import { usePregnancyWizard } from './usePregnancyWizard';
+
+interface PregnancyWizardProps {
+  visible: boolean;
+  /** She leaves, or the pregnancy has begun and there is no `onComplete`. */
+  onClose: () => void;
+  /** The pregnancy has begun. */
+  onComplete?: () => void;
+}
+
+/** Begins a pregnancy. Its host shows and hides it, and decides what follows. */
+export function PregnancyWizard({ visible, onClose, onComplete }: PregnancyWizardProps) {
+  const { t, isRTL } = useI18nContext();
+  const { spacing } = useTheme().theme;
+  const wizard = usePregnancyWizard({ onClose: onComplete ?? onClose });
+  const { step, setStep, goBack } = wizard;
+
+  return (
+    <BottomSheet visible={visible} onClose={onClose} scrollable>
+      <View style={{ gap: spacing.lg }}>
+        <StepDots step={step} />
+        {step > 1 && (
+          <View style={styles.back}>
+            <TextLink title={`${isRTL ? '→' : '←'} ${t('common.back')}`} onPress={goBack} />
+          </View>
+        )}
+        {step === 1 && <StepCongratulations onContinue={() => setStep(2)} />}
+        {step === 2 && <StepDateInput {...wizard} onContinue={() => setStep(3)} />}
+        {step === 3 && <StepConfirmation {...wizard} />}
+        <Button title={t('common.cancel')} variant="plain" onPress={onClose} />
+      </View>
+    </BottomSheet>
+  );
+}
+
+const STEPS = [1, 2, 3];
+
+function StepDots({ step }: { step: number }) {
+  const { colors, spacing } = useTheme().theme;
+  return (
+    <View
+      accessible
+      accessibilityRole="progressbar"
+      accessibilityValue={{ min: 1, max: STEPS.length, now: step }}
+      style={[styles.dots, { gap: spacing.sm }]}>
+      {STEPS.map((own) => (
+        <View
+          key={own}
+          style={[
+            styles.dot,
+            own === step && styles.current,
+            { backgroundColor: own <= step ? colors.primary : colors.border },
+          ]}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  back: { flexDirection: 'row' },
+  dots: { flexDirection: 'row', justifyContent: 'center' },
+  dot: { width: 8, height: 8, borderRadius: 4 },
+  current: { width: 24 },
+});

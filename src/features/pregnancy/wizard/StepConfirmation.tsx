@@ -1,0 +1,65 @@
+import { formatDisplayDate } from '@ambrel/domain';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import { useI18nContext } from '@/i18n';
+import { SlideToConfirm, Text, useTheme } from '@/ui';
+import type { usePregnancyWizard } from './usePregnancyWizard';
+
+/** Shows her once more what she has entered, and begins the pregnancy with a slide. */
+export function StepConfirmation(wizard: ReturnType<typeof usePregnancyWizard>) {
+  const { t } = useI18nContext();
+  const { colors, spacing } = useTheme().theme;
+  if (!wizard.weekInfo) return null;
+  return (
+    <View style={{ gap: spacing.lg }}>
+      <Text variant="subheading" accessibilityRole="header" style={styles.centred}>
+        {t('pregnancy.wizard.confirmTitle')}
+      </Text>
+      <Summary {...wizard} weekInfo={wizard.weekInfo} />
+      {wizard.isSubmitting ? (
+        <View style={styles.busy}>
+          <ActivityIndicator color={colors.primary} />
+        </View>
+      ) : (
+        <SlideToConfirm label={t('pregnancy.wizard.slideToStart')} onConfirm={wizard.handleConfirm} />
+      )}
+    </View>
+  );
+}
+
+interface SummaryProps {
+  computedDueDate: string;
+  weekInfo: { currentWeek: number; trimester: number };
+}
+
+function Summary({ computedDueDate, weekInfo }: SummaryProps) {
+  const { t, locale } = useI18nContext();
+  const { colors, spacing, typography, borderRadius } = useTheme().theme;
+  const date = formatDisplayDate({ dateStr: computedDueDate, locale });
+  return (
+    <View
+      style={[
+        styles.summary,
+        {
+          gap: spacing.xs,
+          padding: spacing.lg,
+          borderRadius: borderRadius.md,
+          borderColor: `${colors.primary}40`,
+          backgroundColor: `${colors.primary}14`,
+        },
+      ]}>
+      <Text variant="heading" color="primary" style={{ fontSize: typography.sizes.xl + 8 }}>
+        {t('today.pregnancyWeek', { week: weekInfo.currentWeek })}
+      </Text>
+      <Text style={styles.centred}>
+        {t('today.trimester', { n: weekInfo.trimester })} · {t('pregnancy.wizard.dueDate', { date })}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  centred: { textAlign: 'center' },
+  busy: { height: 56, justifyContent: 'center' }, // that of the slide
+  summary: { alignItems: 'center', borderWidth: 1 },
+});

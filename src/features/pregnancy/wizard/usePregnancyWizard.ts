@@ -1,0 +1,56 @@
+import { useCreatePregnancy, useCurrentCycle } from '@ambrel/api-client';
+import { addToDay, daysFrom, PREGNANCY_DAYS, pregnancyProgress } from '@ambrel/domain';
+import { useState } from 'react';
+
+import { useToday } from '@/shell';
+import { useSave } from '@/ui';
+
+/** Whether she knows her last period or the due date. */
+export type PregnancyDateMode = 'lmp' | 'dueDate';
+
+/** What she has entered outlives the closing of the sheet: she may want to look something up. */
+export function usePregnancyWizard({ onClose }: { onClose: () => void }) {
+  const today = useToday();
+  const [step, setStep] = useState<1 | 2 | 3>(1);
+  const [dateMode, setDateMode] = useState<PregnancyDateMode>('lmp');
+  const [typedLmpDate, setLmpDate] = useState('');
+  const [dueDate, setDueDate] = useState('');
+
+  const preFillLmpDate = useCurrentCycle().data?.startDate.slice(0, 10) ?? '';
+  const lmpDate = typedLmpDate || preFillLmpDate;
+  const dueDateFromLmp = lmpDate && computeDueDateFromLmp(lmpDate);
+  const computedDueDate = dateMode === 'lmp' ? dueDateFromLmp : dueDate;
+
+  const createPregnancy = useCreatePregnancy();
+  const { save } = useSave();
+  const handleConfirm = async () => {
+    if (!computedDueDate) return;
+    const start = { dueDate: computedDueDate, ...(dateMode === 'lmp' && { lmpDate }) };
+    if (await save(() => createPregnancy.mutateAsync(start))) onClose();
+  };
+
+  return {
+    step,
+    setStep,
+    goBack: () => setStep((current) => (current === 3 ? 2 : 1)),
+    dateMode,
+    setDateMode,
+    lmpDate,
+    setLmpDate,
+    dueDate,
+    setDueDate,
+    preFillLmpDate,
+    computedDueDate,
+    weekInfo: computedDueDate ? computeWeekFromDueDate(computedDueDate, today) : null,
+    hasDateInput: !!computedDueDate,
+    handleConfirm,
+    isSubmitting: createPregnancy.isPending,
+  };
+}
+
+export const computeDueDateFromLmp = (lmpDate: string): string => addToDay(lmpDate, PREGNANCY_DAYS);
+
+export function computeWeekFromDueDate(dueDate: string, today: string) {
+  const daysUntilDue = daysFrom(today, dueDate);
+  return { ...pregnancyProgress(daysUntilDue), daysUntilDue };
+}
