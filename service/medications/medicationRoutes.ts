@@ -2,6 +2,7 @@ import type { MedicationIntake } from '@ambrel/api-client';
 import {
   backfillIntakesSchema,
   createMedicationSchema,
+  dayOfIntake,
   daysFrom,
   eachDay,
   hasDailyPlan,
@@ -72,10 +73,11 @@ export function medicationRoutes() {
       const intake = intakes.get(call.req.param('id')) ?? refuse(404, 'There is no such intake');
       const { status, takenAt = intake.takenAt } = correction;
       const corrected = { ...intake, status };
-      // a dose that she did not take has no time either
-      return call.json(
-        intakes.put(intake.id, { ...corrected, takenAt: (isTaken(corrected) && takenAt) || undefined }),
-      );
+      if (isTaken(corrected))
+        return call.json(intakes.put(intake.id, { ...corrected, takenAt: takenAt ?? undefined }));
+      // A dose that she did not take has no time either. It stays on the day that the time had put it on.
+      const date = dayOfIntake(intake, calendarDay(call));
+      return call.json(intakes.put(intake.id, { ...corrected, date, takenAt: undefined }));
     })
     .route('/medications/:id', oneMedicationRoutes());
 }

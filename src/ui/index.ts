@@ -33,6 +33,7 @@ export { Select, type SelectOption, type SelectProps } from './components/Select
 export { SelectableTile, type SelectableTileProps } from './components/SelectableTile';
 export { Skeleton, type SkeletonProps } from './components/Skeleton';
 export { SkeletonCard } from './components/SkeletonCard';
+export { SkeletonForm } from './components/SkeletonForm';
 export { SkeletonText, type SkeletonTextProps } from './components/SkeletonText';
 export { Text, type TextProps } from './components/Text';
 export { TextInput, type TextInputProps } from './components/TextInput';

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell';
+export { AddMedicationScreen as default } from '@/features/medications/form/AddMedicationScreen';

@@ -1,5 +1,6 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
+import { legibleColor } from '../theme/colors';
 import { useTheme } from '../theme/ThemeProvider';
 import type { ThemeColors } from '../theme/types';
 import { Text } from './Text';
@@ -30,7 +31,7 @@ export function Badge({ label, variant = 'default', color, accessibilityLabel = 
       accessibilityRole="text"
       accessibilityLabel={accessibilityLabel}
       style={[styles.box, { backgroundColor: `${tone}20`, borderRadius: borderRadius.sm }, style]}>
-      <Text variant="caption" style={{ color: tone }}>
+      <Text variant="caption" style={{ color: legibleColor(tone, colors) }}>
         {label}
       </Text>
     </View>

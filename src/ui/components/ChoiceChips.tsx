@@ -2,21 +2,24 @@ import { StyleSheet, View } from 'react-native';
 
 import { useTheme } from '../theme/ThemeProvider';
 import { Chip } from './Chip';
+import { Text } from './Text';
 
 export interface ChoiceChipsProps<Choice> {
   choices: readonly Choice[];
   selected: Choice | null | undefined;
   labelOf: (choice: Choice) => string;
   onPress: (choice: Choice) => void;
+  /** The name of the field, above its choices. */
+  label?: string;
   color?: string;
   disabled?: boolean;
 }
 
 /** One choice of a few. What a tap on the chosen one does is up to the field. */
 export function ChoiceChips<Choice extends string | number>(props: ChoiceChipsProps<Choice>) {
-  const { choices, selected, labelOf, onPress, color, disabled } = props;
+  const { choices, selected, labelOf, onPress, label, color, disabled } = props;
   const { spacing } = useTheme().theme;
-  return (
+  const chips = (
     <View style={[styles.row, { gap: spacing.sm }]}>
       {choices.map((choice) => (
         <Chip
@@ -29,6 +32,13 @@ export function ChoiceChips<Choice extends string | number>(props: ChoiceChipsPr
           style={roomyChip}
         />
       ))}
+    </View>
+  );
+  if (!label) return chips;
+  return (
+    <View style={{ gap: spacing.sm }}>
+      <Text variant="caption">{label}</Text>
+      {chips}
     </View>
   );
 }

@@ -63,7 +63,8 @@ export function BottomSheet({
           )}
           {scrollable ? (
             <ScrollView
-              style={styles.body}
+              style={[styles.body, { marginHorizontal: -spacing.lg }]} // so that it cuts nothing off at its sides
+              contentContainerStyle={{ paddingHorizontal: spacing.lg }}
               showsVerticalScrollIndicator={false}
               keyboardShouldPersistTaps="handled">
               {children}

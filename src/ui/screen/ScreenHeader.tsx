@@ -1,8 +1,9 @@
-import { useRouter } from 'expo-router';
+import { useNavigation, useRouter } from 'expo-router';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
+import type { IconName } from '../components/icon';
 import { IconButton } from '../components/IconButton';
 import { Text } from '../components/Text';
 
@@ -12,18 +13,21 @@ export interface ScreenHeaderProps {
   action?: ReactNode;
   /** For a screen that has something to ask before it is left. */
   onBack?: () => void;
+  /** A cross, where leaving drops what she has typed. A chevron without one. */
+  backIcon?: IconName;
+  backLabel?: string;
 }
 
 /** The top of every screen that was opened over the tabs. Goes to the `header` of its `ScreenContainer`. */
-export function ScreenHeader({ title, action, onBack }: ScreenHeaderProps) {
+export function ScreenHeader({ title, action, onBack, backIcon, backLabel }: ScreenHeaderProps) {
   const { t, isRTL } = useI18nContext();
   const goBack = useGoBack();
   return (
     <View style={styles.bar}>
       <View style={styles.end}>
         <IconButton
-          icon={isRTL ? 'chevron-forward' : 'chevron-back'}
-          accessibilityLabel={t('common.back')}
+          icon={backIcon ?? (isRTL ? 'chevron-forward' : 'chevron-back')}
+          accessibilityLabel={backLabel ?? t('common.back')}
           onPress={onBack ?? goBack}
         />
       </View>
@@ -35,10 +39,18 @@ export function ScreenHeader({ title, action, onBack }: ScreenHeaderProps) {
   );
 }
 
-/** Back to where she came from, or to the Today tab when a link has opened the screen. */
+/**
+ * Back to where she came from, or to the Today tab when a link has opened the screen. Nothing happens once she has left
+ * it herself: a save that ends later would close the screen below.
+ */
 export function useGoBack(): () => void {
   const router = useRouter();
-  return () => (router.canGoBack() ? router.back() : router.replace('/(app)/(tabs)/today'));
+  const navigation = useNavigation();
+  return () => {
+    if (!navigation.isFocused()) return;
+    if (router.canGoBack()) router.back();
+    else router.replace('/(app)/(tabs)/today');
+  };
 }
 
 const styles = StyleSheet.create({

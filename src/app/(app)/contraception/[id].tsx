@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell';
+export { ContraceptionMethodDetailScreen as default } from '@/features/contraception/ContraceptionMethodDetailScreen';

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell';
+export { ContraceptionEditScreen as default } from '@/features/contraception/ContraceptionEditScreen';

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell';
+export { ContraceptionManagementScreen as default } from '@/features/contraception/ContraceptionManagementScreen';

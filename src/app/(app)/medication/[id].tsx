@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell';
+export { MedicationDetailScreen as default } from '@/features/medications/detail/MedicationDetailScreen';

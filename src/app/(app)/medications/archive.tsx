@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell';
+export { ArchiveScreen as default } from '@/features/medications/archive/ArchiveScreen';

@@ -73,3 +73,9 @@ export const intakeDays = ({ from, to }: DaySpan): DaySpan => ({
   from: medicationDay(dateOfDay(from)),
   to: medicationDay(new Date(dateOfDay(addToDay(to, 1)).getTime() - 1)),
 });
+
+/** A dose that she takes at this moment. */
+export function doseTakenNow() {
+  const now = new Date();
+  return { date: medicationDay(now), status: IntakeStatus.TAKEN, takenAt: now.toISOString() };
+}

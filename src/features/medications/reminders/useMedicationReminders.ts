@@ -1,9 +1,9 @@
 import { useActiveMedications, useIntakesOfMedications, useLogIntake } from '@ambrel/api-client';
-import { addToDay, IntakeStatus, medicationDay } from '@ambrel/domain';
+import { addToDay, type IntakeStatus } from '@ambrel/domain';
 
 import { useToday } from '@/shell';
 import { haptics, useSnackbar } from '@/ui';
-import { isDueOn, intakeDays, reminderOf, wasMissedOn } from './medicationDays';
+import { doseTakenNow, isDueOn, intakeDays, reminderOf, wasMissedOn } from './medicationDays';
 
 /** How far back a dose shows that she was already taking a medication. */
 const LOOK_BACK_DAYS = 8;
@@ -27,11 +27,8 @@ export function useMedicationReminders() {
     missedYesterday: due
       .filter((medication) => intakes.data && wasMissedOn(medication, yesterday, intakes.data))
       .map(({ id, name }) => ({ medicationId: id, name })),
-    handleTake: ({ medicationId }: { medicationId: string }) => {
-      const now = new Date();
-      const dose = { date: medicationDay(now), status: IntakeStatus.TAKEN, takenAt: now.toISOString() };
-      logIntake({ id: medicationId, input: dose }, TAKEN_MESSAGES);
-    },
+    handleTake: ({ medicationId }: { medicationId: string }) =>
+      logIntake({ id: medicationId, input: doseTakenNow() }, TAKEN_MESSAGES),
     handleMarkYesterday: ({ medicationId, status }: { medicationId: string; status: IntakeStatus }) =>
       logIntake({ id: medicationId, input: { date: yesterday, status } }, YESTERDAY_MESSAGES),
     isLoading: isLoading || intakes.isLoading,

@@ -1,0 +1,62 @@
+import {
+  useCreateContraceptionMethod,
+  useUpdateContraceptionMethod,
+  type ContraceptionMethod,
+} from '@ambrel/api-client';
+import { ContraceptionMethodType, DAILY_INTAKE_METHODS } from '@ambrel/domain';
+import { useState } from 'react';
+
+import { useI18nContext } from '@/i18n';
+import { useToday } from '@/shell';
+import { useGoBack, useSave } from '@/ui';
+
+const { COC, IUD_HORMONAL, IUD_COPPER, IMPLANT } = ContraceptionMethodType;
+
+/** Devices that have to be replaced one day. */
+const EXPIRY_METHOD_TYPES: ContraceptionMethodType[] = [IUD_HORMONAL, IUD_COPPER, IMPLANT];
+
+/** The form of a new method, or of a stored one. */
+export function useContraceptionForm(stored?: ContraceptionMethod) {
+  const { t } = useI18nContext();
+  const goBack = useGoBack();
+  const today = useToday();
+  const [values, setValues] = useState({
+    type: stored?.type ?? COC,
+    startDate: stored?.startDate ?? today,
+    product: stored?.product ?? '',
+    reminderTime: stored?.reminderTime ?? '',
+    expiryDate: stored?.expiryInfo?.expiryDate ?? '',
+    notes: stored?.notes ?? '',
+  });
+  const { mutateAsync: create } = useCreateContraceptionMethod();
+  const { mutateAsync: update } = useUpdateContraceptionMethod();
+  const { save, isSaving } = useSave();
+
+  const { type, startDate } = values;
+  const isDailyIntake = DAILY_INTAKE_METHODS.includes(type);
+  const isExpiryMethod = EXPIRY_METHOD_TYPES.includes(type);
+
+  const handleSubmit = async () => {
+    // what she filled in for another type stays in the form, and out of the record
+    const input = {
+      product: values.product.trim() || null,
+      reminderTime: (isDailyIntake && values.reminderTime) || null,
+      expiryDate: (isExpiryMethod && values.expiryDate) || null,
+      notes: values.notes.trim() || null,
+    };
+    const isSaved = await save(
+      () => (stored ? update({ id: stored.id, input }) : create({ type, startDate, ...input })),
+      { failure: t('common.error') },
+    );
+    if (isSaved) goBack();
+  };
+
+  return {
+    values,
+    set: (changes: Partial<typeof values>) => setValues((held) => ({ ...held, ...changes })),
+    isDailyIntake,
+    isExpiryMethod,
+    handleSubmit,
+    isSubmitting: isSaving,
+  };
+}

@@ -1,0 +1,66 @@
+import { IntakeStatus } from '@ambrel/domain';
+import { StyleSheet, View } from 'react-native';
+
+import { formatShortDay, useI18nContext } from '@/i18n';
+import { Badge, Button, Card, ListGroup, ListRow, Text, useTheme, type BadgeProps } from '@/ui';
+import type { DayIntake } from './useMedicationDetail';
+
+const BADGES: Record<IntakeStatus, BadgeProps['variant']> = {
+  [IntakeStatus.TAKEN]: 'success',
+  [IntakeStatus.MISSED]: 'error',
+  [IntakeStatus.LATE]: 'warning',
+  [IntakeStatus.SKIPPED]: 'default',
+};
+
+interface IntakeHistorySectionProps {
+  intakes: DayIntake[];
+  onBackfill: () => void;
+  onEditIntake: (intake: DayIntake) => void;
+}
+
+/** What she wrote down for each day. A press on a day corrects it. */
+export function IntakeHistorySection({ intakes, onBackfill, onEditIntake }: IntakeHistorySectionProps) {
+  const { t, locale } = useI18nContext();
+  const { spacing } = useTheme().theme;
+  return (
+    <View style={{ gap: spacing.md }}>
+      <View style={[styles.header, { gap: spacing.sm }]}>
+        <Text variant="subheading" accessibilityRole="header">
+          {t('medications.detail.intakeHistory')}
+        </Text>
+        <Button
+          title={t('medications.backfill.button')}
+          variant="outline"
+          size="small"
+          onPress={onBackfill}
+        />
+      </View>
+      {intakes.length === 0 && (
+        <Card>
+          <Text color="textSecondary">{t('medications.detail.noIntakes')}</Text>
+        </Card>
+      )}
+      <ListGroup>
+        {intakes.map((intake) => (
+          <ListRow
+            key={intake.id}
+            title={formatShortDay({ day: intake.day, locale })}
+            trailing={
+              <Badge
+                variant={BADGES[intake.status]}
+                label={t(`medications.intake.status.${intake.status}`)}
+              />
+            }
+            accessibilityLabel={t('medications.intake.editTitle')}
+            onPress={() => onEditIntake(intake)}
+          />
+        ))}
+      </ListGroup>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  badge: { alignSelf: 'center' },
+  header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
+});

@@ -1,0 +1,152 @@
+import {
+  useDeactivateMedication,
+  useIntakesOfMedications,
+  useLogIntake,
+  useMedication,
+  useUpdateIntake,
+  useUpdateMedication,
+  type MedicationIntake,
+} from '@ambrel/api-client';
+import { addToDay, dayOfIntake, IntakeStatus } from '@ambrel/domain';
+import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import { useI18nContext } from '@/i18n';
+import { useToday } from '@/shell';
+import { useConfirm, useGoBack, useSave, useSnackbar, type ConfirmAction, type ConfirmOptions } from '@/ui';
+import { doseTakenNow, intakeDays } from '../reminders/medicationDays';
+import { medicationFacts } from './medicationFacts';
+
+/** Today and the six days before it. */
+const HISTORY_DAYS = 7;
+
+export function useMedicationDetail() {
+  const { t, locale } = useI18nContext();
+  const { show } = useSnackbar();
+  const router = useRouter();
+  const { id = '' } = useLocalSearchParams<{ id?: string }>();
+  const today = useToday();
+  const [isBackfillOpen, setIsBackfillOpen] = useState(false);
+
+  const { data: medication, isLoading, refetch } = useMedication(id);
+  const intakes = useIntakesOfLastDays(id, today);
+
+  return {
+    medication,
+    facts: medication ? medicationFacts({ medication, today, locale, t }) : [],
+    isLoading,
+    refetch,
+    intakes,
+    takenToday: intakes.some(({ day, status }) => day === today && status === IntakeStatus.TAKEN),
+    ...useIntakeActions(id),
+    ...useLifecycle(id),
+    isBackfillOpen,
+    openBackfill: () => setIsBackfillOpen(true),
+    closeBackfill: () => setIsBackfillOpen(false),
+    handleBackfillSuccess: (count: number) =>
+      show({ message: t('medications.backfill.success', { count }), type: 'success' }),
+    handleEdit: () => router.push({ pathname: '/(app)/add-medication', params: { editId: id } }),
+  };
+}
+
+/** An intake, and the day on her own calendar that it counts for. */
+export type DayIntake = MedicationIntake & { day: string };
+
+/** The newest first. */
+function useIntakesOfLastDays(id: string, today: string): DayIntake[] {
+  const from = addToDay(today, 1 - HISTORY_DAYS);
+  const { data = [] } = useIntakesOfMedications(id ? [id] : [], intakeDays({ from, to: today }));
+  return data
+    .map((intake) => ({ ...intake, day: dayOfIntake(intake) }))
+    .filter(({ day }) => from <= day && day <= today)
+    .sort((a, b) => b.day.localeCompare(a.day) || (b.takenAt ?? '').localeCompare(a.takenAt ?? ''));
+}
+
+/** What she can choose for an intake afterwards. */
+const CORRECTIONS = [
+  { status: IntakeStatus.TAKEN, variant: 'primary' },
+  { status: IntakeStatus.MISSED, variant: 'danger' },
+  { status: IntakeStatus.SKIPPED, variant: 'outline' },
+] as const;
+
+function useIntakeActions(id: string) {
+  const { t } = useI18nContext();
+  const confirm = useConfirm();
+  const { mutateAsync: logIntake } = useLogIntake();
+  const { mutateAsync: updateIntake } = useUpdateIntake();
+  const { save, isSaving } = useSave();
+
+  const correct = (intake: MedicationIntake, status: IntakeStatus) =>
+    save(() => updateIntake({ id: intake.id, input: { status } }), { failure: t('common.error') });
+
+  return {
+    handleMarkTaken: () => save(() => logIntake({ id, input: doseTakenNow() })),
+    isMarkingTaken: isSaving,
+    handleEditIntake: (intake: MedicationIntake) =>
+      confirm({
+        title: t('medications.intake.editTitle'),
+        actions: [
+          ...CORRECTIONS.map(({ status, variant }) => ({
+            label: t(`medications.intake.status.${status}`),
+            variant,
+            onPress: () => correct(intake, status),
+          })),
+          { label: t('common.cancel'), variant: 'ghost' },
+        ],
+      }),
+  };
+}
+
+/** Pausing, archiving and taking up again, each after a question. */
+function useLifecycle(id: string) {
+  const { t } = useI18nContext();
+  const confirm = useConfirm();
+  const goBack = useGoBack();
+  const { mutateAsync: update } = useUpdateMedication();
+  const { mutateAsync: deactivate } = useDeactivateMedication();
+  const { save, isSaving } = useSave();
+
+  const ask = (question: ConfirmOptions, action: ConfirmAction) =>
+    confirm({ ...question, actions: [action, { label: t('common.cancel'), variant: 'ghost' }] });
+
+  const leaveAfter = async (work: () => Promise<unknown>) => {
+    if (await save(work)) goBack();
+  };
+
+  return {
+    isUpdating: isSaving,
+    handlePause: () =>
+      ask(
+        {
+          title: t('medications.lifecycle.confirmPause'),
+          message: t('medications.lifecycle.pauseDescription'),
+          icon: 'pause-circle-outline',
+        },
+        {
+          label: t('medications.lifecycle.pause'),
+          onPress: () => leaveAfter(() => update({ id, input: { isActive: false } })),
+        },
+      ),
+    handleArchive: () =>
+      ask(
+        {
+          title: t('medications.lifecycle.confirmArchive'),
+          message: t('medications.lifecycle.archiveDescription'),
+          icon: 'archive-outline',
+        },
+        {
+          label: t('medications.lifecycle.archive'),
+          variant: 'danger',
+          onPress: () => leaveAfter(() => deactivate(id)),
+        },
+      ),
+    handleReactivate: () =>
+      ask(
+        { title: t('medications.lifecycle.confirmReactivate'), icon: 'play-circle-outline' },
+        {
+          label: t('medications.lifecycle.reactivate'),
+          onPress: () => save(() => update({ id, input: { isActive: true, endDate: null } })), // it would end again at once
+        },
+      ),
+  };
+}

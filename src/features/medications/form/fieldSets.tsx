@@ -1,0 +1,249 @@
+import { dateOfDay, formatDisplayDate, MedicationSubcategory } from '@ambrel/domain';
+import { useState, type ComponentType, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useI18nContext } from '@/i18n';
+import {
+  ChoiceChips,
+  DatePickerField,
+  LabelValueRow,
+  Notice,
+  SwitchRow,
+  Text,
+  TextInput,
+  useTheme,
+  ListGroup,
+} from '@/ui';
+import { expiryDay, type MedicationFormVariant } from '../schedule/formVariants';
+import { nextInjectionDay } from '../schedule/nextInjection';
+import { wholeNumber } from '../schedule/scheduleFields';
+import type { MedicationFormValues } from './formValues';
+
+interface FieldSetProps {
+  values: MedicationFormValues;
+  set: (changes: Partial<MedicationFormValues>) => void;
+  /** The day on which it began can't be changed any more. */
+  isStored: boolean;
+}
+
+/** What each kind of medication asks for besides its name. */
+export const FIELDS_OF_VARIANT: Record<MedicationFormVariant, ComponentType<FieldSetProps>> = {
+  daily_pill: DailyPillFields,
+  course: CourseFields,
+  cyclic: CyclicFields,
+  long_acting: LongActingFields,
+  injection: InjectionFields,
+};
+
+function DailyPillFields(props: FieldSetProps) {
+  const { t } = useI18nContext();
+  const { subcategory } = props.values;
+  return (
+    <>
+      <DosageField {...props} />
+      <BrandField {...props} />
+      {subcategory === MedicationSubcategory.COC && <PillBreakFields {...props} />}
+      {subcategory === MedicationSubcategory.POP && <Notice text={t('medications.popWarning')} />}
+    </>
+  );
+}
+
+function CourseFields(props: FieldSetProps) {
+  const { t } = useI18nContext();
+  const { values, set, isStored } = props;
+  const endDate = (
+    <DatePickerField
+      label={t('medications.endDate')}
+      placeholder="–"
+      value={values.endDate}
+      minimumDate={values.startDate ? dateOfDay(values.startDate) : undefined}
+      onChange={(day) => set({ endDate: day })}
+    />
+  );
+  const startDate = <StartDateField {...props} label={t('medications.startDate')} />;
+  return (
+    <>
+      <DosageField {...props} />
+      <NumberField {...props} label={t('medications.countPerDay')} name="countPerDay" />
+      {isStored ? (
+        <>
+          {startDate}
+          {endDate}
+        </>
+      ) : (
+        <SideBySide start={startDate} end={endDate} />
+      )}
+      <BrandField {...props} />
+    </>
+  );
+}
+
+function CyclicFields(props: FieldSetProps) {
+  const { t } = useI18nContext();
+  return (
+    <>
+      <SideBySide
+        start={<NumberField {...props} label={t('medications.daysOn')} name="daysOn" />}
+        end={<NumberField {...props} label={t('medications.daysOff')} name="daysOff" />}
+      />
+      <StartDateField {...props} label={t('medications.startDate')} />
+      <BrandField {...props} />
+    </>
+  );
+}
+
+function LongActingFields(props: FieldSetProps) {
+  const { t } = useI18nContext();
+  const { subcategory, startDate } = props.values;
+  const expiresOn = subcategory && expiryDay(subcategory, startDate);
+  return (
+    <>
+      <BrandField {...props} />
+      <StartDateField {...props} label={t('medications.dateInserted')} isPast />
+      {expiresOn && <LabelValueRow label={t('medications.expiresAt')} value={expiresOn} />}
+    </>
+  );
+}
+
+function InjectionFields(props: FieldSetProps) {
+  const { t } = useI18nContext();
+  const { startDate, intervalDays } = props.values;
+  const next = nextInjectionDay(startDate, wholeNumber(intervalDays));
+  return (
+    <>
+      <BrandField {...props} />
+      <StartDateField {...props} label={t('medications.lastInjectionDate')} isPast />
+      <NumberField {...props} label={t('medications.intervalDays')} name="intervalDays" />
+      {next && <Text variant="caption">{t('medications.detail.nextInjection', { date: next })}</Text>}
+    </>
+  );
+}
+
+const PILL_BREAKS = [
+  { label: '21/7', daysOn: '21', daysOff: '7' },
+  { label: '24/4', daysOn: '24', daysOff: '4' },
+] as const;
+
+/** Whether there are days without the pill, or with one that holds nothing, and how many. */
+function PillBreakFields(props: FieldSetProps) {
+  const { t } = useI18nContext();
+  const { values, set } = props;
+  const { cocCycleMode, daysOn, daysOff } = values;
+
+  const rhythms = [...PILL_BREAKS, { label: t('medications.cocContinuous'), daysOn: '0', daysOff: '0' }];
+  const hasBreak = daysOff !== '0';
+  const chosen = rhythms.find(
+    (rhythm) => rhythm.daysOff === daysOff && (!hasBreak || rhythm.daysOn === daysOn),
+  );
+  return (
+    <>
+      <ListGroup>
+        <SwitchRow
+          title={t('medications.cocCycleMode')}
+          value={cocCycleMode}
+          onValueChange={(isOn) => set({ cocCycleMode: isOn })}
+        />
+      </ListGroup>
+      {cocCycleMode && (
+        <ChoiceChips
+          choices={rhythms.map(({ label }) => label)}
+          selected={chosen?.label}
+          labelOf={(label) => label}
+          onPress={(label) => {
+            const rhythm = rhythms.find((candidate) => candidate.label === label)!;
+            set({ daysOn: rhythm.daysOn, daysOff: rhythm.daysOff });
+          }}
+        />
+      )}
+      {cocCycleMode && hasBreak && (
+        <SideBySide
+          start={<NumberField {...props} label={t('medications.cocDaysOn')} name="daysOn" />}
+          end={<NumberField {...props} label={t('medications.cocDaysOff')} name="daysOff" />}
+        />
+      )}
+    </>
+  );
+}
+
+function DosageField({ values, set }: FieldSetProps) {
+  const { t } = useI18nContext();
+  return (
+    <TextInput
+      label={t('medications.dosageLabel')}
+      placeholder={t('medications.dosagePlaceholder')}
+      value={values.dosage}
+      onChangeText={(dosage) => set({ dosage })}
+      returnKeyType="done"
+    />
+  );
+}
+
+function BrandField({ values, set }: FieldSetProps) {
+  const { t } = useI18nContext();
+  return (
+    <TextInput
+      label={t('medications.productLabel')}
+      placeholder={t('medications.productPlaceholder')}
+      value={values.product}
+      onChangeText={(product) => set({ product })}
+      returnKeyType="done"
+    />
+  );
+}
+
+interface NumberFieldProps extends FieldSetProps {
+  label: string;
+  name: 'daysOn' | 'daysOff' | 'countPerDay' | 'intervalDays';
+}
+
+function NumberField({ values, set, label, name }: NumberFieldProps) {
+  return (
+    <TextInput
+      label={label}
+      keyboardType="number-pad"
+      value={values[name]}
+      onChangeText={(text) => set({ [name]: text })}
+      returnKeyType="done"
+    />
+  );
+}
+
+interface StartDateFieldProps extends FieldSetProps {
+  label: string;
+  /** It has happened already. */
+  isPast?: boolean;
+}
+
+function StartDateField({ values, set, isStored, label, isPast = false }: StartDateFieldProps) {
+  const { locale } = useI18nContext();
+  const [now] = useState(() => new Date());
+  const { startDate } = values;
+  if (isStored) {
+    return (
+      startDate && <LabelValueRow label={label} value={formatDisplayDate({ dateStr: startDate, locale })} />
+    );
+  }
+  return (
+    <DatePickerField
+      label={label}
+      value={startDate}
+      maximumDate={isPast ? now : undefined}
+      onChange={(day) => set({ startDate: day })}
+    />
+  );
+}
+
+function SideBySide({ start, end }: { start: ReactNode; end: ReactNode }) {
+  const { spacing } = useTheme().theme;
+  return (
+    <View style={[styles.row, { gap: spacing.md }]}>
+      <View style={styles.half}>{start}</View>
+      <View style={styles.half}>{end}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-end' },
+  half: { flex: 1 },
+});
