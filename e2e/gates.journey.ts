@@ -12,7 +12,7 @@ test('a required update is offered at every turn, and every tab stays in reach',
   await expect(page.getByText('Update required')).toBeVisible();
 
   await page.getByRole('tab', { name: 'Settings' }).click();
-  await expect(page.getByRole('button', { name: 'Log out' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Log out', exact: true })).toBeVisible();
   await expect(page.getByText(/A required update is available/)).toBeVisible();
 
   const opened = page
@@ -46,7 +46,7 @@ test('during maintenance a change fails at once, and she can sign out', async ({
 
   await page.goBack();
   await page.getByRole('tab', { name: 'Settings' }).click();
-  await page.getByRole('button', { name: 'Log out' }).click();
+  await page.getByRole('button', { name: 'Log out', exact: true }).click();
   await expect(page.getByRole('button', { name: 'Log in' })).toBeVisible();
   expect((await service.requests()).map(({ path }) => path)).toContain('/auth/logout');
 });

@@ -72,7 +72,7 @@ test('a draft waits for her after a session that ran out, and for nobody once sh
   await page.goBack();
 
   await page.getByRole('tab', { name: 'Settings' }).click();
-  await page.getByRole('button', { name: 'Log out' }).click();
+  await page.getByRole('button', { name: 'Log out', exact: true }).click();
   await expect(page.getByRole('button', { name: 'Log in' })).toBeVisible();
   const left = await page.evaluate(() => JSON.stringify(localStorage));
   expect(left).not.toContain('for my eyes only');

@@ -26,7 +26,7 @@ test('a wrong password keeps her on the sign-in, with what she typed', async ({ 
 test('after signing out she is signed out, also after a restart', async ({ ambrel, page }) => {
   await ambrel.signIn('tracking@example.com');
   await page.getByRole('tab', { name: 'Settings' }).click();
-  await page.getByRole('button', { name: 'Log out' }).click();
+  await page.getByRole('button', { name: 'Log out', exact: true }).click();
   await expect(loginButton(page)).toBeVisible();
 
   await ambrel.open();
@@ -42,7 +42,7 @@ test('signing out waits for no slow service, whose late answer leaves the next u
   await page.getByRole('tab', { name: 'Settings' }).click();
   await service.fail({ method: 'POST', path: '/auth/logout', delayMs: 6000 });
   const late = page.waitForResponse('**/auth/logout');
-  await page.getByRole('button', { name: 'Log out' }).click();
+  await page.getByRole('button', { name: 'Log out', exact: true }).click();
   await expect(loginButton(page)).toBeVisible({ timeout: 4000 });
 
   await ambrel.fillLogin('tracking@example.com');

@@ -62,7 +62,7 @@ export { PictureViewer, type PictureViewerProps } from './overlays/PictureViewer
 export { SlideToConfirm, type SlideToConfirmProps } from './overlays/SlideToConfirm';
 export { SnackbarProvider, useSnackbar, type SnackbarOptions } from './overlays/SnackbarProvider';
 export { LabelValueRow, type LabelValueRowProps } from './rows/LabelValueRow';
-export { ListGroup, type ListGroupProps } from './rows/ListGroup';
+export { DividedRows, ListGroup, type ListGroupProps } from './rows/ListGroup';
 export { ListRow, type ListRowProps } from './rows/ListRow';
 export { RadioRows, type RadioOption, type RadioRowsProps } from './rows/RadioRows';
 export { SwitchRow, type SwitchRowProps } from './rows/SwitchRow';

@@ -1,22 +1,106 @@
+import { FeatureKey } from '@ambrel/domain';
+import { useRouter } from 'expo-router';
+import { View } from 'react-native';
+
 import { GoalSection } from '@/features/pregnancy';
 import { useI18nContext } from '@/i18n';
 import { useRole } from '@/session';
-import { Button, ScreenContainer, Text, useTheme } from '@/ui';
-import { useSignOut } from './useSignOut';
+import { useFeature } from '@/shell';
+import { ErrorRetry, ListRow, ScreenContainer, Text, useTheme } from '@/ui';
+import { DisclaimerRow } from './about/DisclaimerRow';
+import { VersionSection } from './about/VersionSection';
+import { AccountSection } from './account/AccountSection';
+import { AppearanceSection } from './appearance/AppearanceSection';
+import { FeaturesSection } from './features/FeaturesSection';
+import { HealthSection } from './health/HealthSection';
+import { InboxRow } from './notifications/InboxRow';
+import { PersonalizationSection } from './personalization/PersonalizationSection';
+import { DataPrivacySection } from './privacy/DataPrivacySection';
+import { SettingsGroup } from './SettingsGroup';
+import { useProfileScreen } from './useProfileScreen';
+import { useScrollToYou } from './useScrollToYou';
 
+/** The settings: one page, a group for each thing that she may look for. */
 export function ProfileScreen() {
   const { t } = useI18nContext();
-  const { theme } = useTheme();
+  const { spacing } = useTheme().theme;
+  const router = useRouter();
+  const { isError, refetch } = useProfileScreen();
+  const { scrollViewRef, handleYouLayout } = useScrollToYou();
   const { isMale } = useRole();
-  const { signOut, isSigningOut } = useSignOut();
+  const hasPartners = useFeature(FeatureKey.PARTNERS);
 
+  const title = (
+    <Text variant="heading" accessibilityRole="header">
+      {t('profile.title')}
+    </Text>
+  );
+  if (isError) {
+    return (
+      <ScreenContainer>
+        {title}
+        <ErrorRetry onRetry={refetch} />
+      </ScreenContainer>
+    );
+  }
   return (
-    <ScreenContainer style={{ gap: theme.spacing.lg }}>
-      <Text variant="heading" accessibilityRole="header">
-        {t('tabs.settings')}
-      </Text>
-      {!isMale && <GoalSection />}
-      <Button title={t('profile.logout')} variant="outline" loading={isSigningOut} onPress={signOut} />
+    <ScreenContainer scrollViewRef={scrollViewRef} style={[column, { gap: spacing.xl }]}>
+      {title}
+
+      <View onLayout={handleYouLayout}>
+        <SettingsGroup title={t('profile.section.you')} delay={50}>
+          {!isMale && <GoalSection bare />}
+          <PersonalizationSection bare />
+        </SettingsGroup>
+      </View>
+
+      <SettingsGroup title={t('profile.section.features')} delay={75}>
+        <FeaturesSection />
+      </SettingsGroup>
+
+      <SettingsGroup title={t('profile.section.cycleHealth')} delay={100}>
+        <HealthSection bare />
+      </SettingsGroup>
+
+      <SettingsGroup title={t('profile.section.dataPrivacy')} delay={130}>
+        <DataPrivacySection bare />
+      </SettingsGroup>
+
+      <SettingsGroup title={t('profile.section.appearance')} delay={150}>
+        <AppearanceSection bare />
+      </SettingsGroup>
+
+      <SettingsGroup title={t('profile.section.notifications')} delay={200}>
+        <InboxRow />
+      </SettingsGroup>
+
+      {hasPartners && (
+        <SettingsGroup title={t('profile.section.partners')} delay={225}>
+          <ListRow
+            icon="people-outline"
+            title={t('profile.partners')}
+            subtitle={t('profile.partnersDescription')}
+            accessibilityLabel={t('profile.partners')}
+            onPress={() => router.push('/(app)/partner-management')}
+          />
+        </SettingsGroup>
+      )}
+
+      <SettingsGroup title={t('profile.section.about')} delay={300}>
+        <DisclaimerRow />
+        <ListRow
+          icon="document-text-outline"
+          title={t('articles.sources')}
+          onPress={() => router.push('/(app)/medical-sources')}
+        />
+        <VersionSection bare />
+      </SettingsGroup>
+
+      <SettingsGroup title={t('profile.section.account')} delay={350}>
+        <AccountSection bare />
+      </SettingsGroup>
     </ScreenContainer>
   );
 }
+
+const column = { width: '100%', maxWidth: 760, alignSelf: 'center' } as const; // on a tablet a label stays near its value

@@ -18,8 +18,7 @@ export interface ListGroupProps {
 /** Rows that belong together, in one card under a title. Without any child there is nothing at all. */
 export function ListGroup({ title, children }: ListGroupProps) {
   const { spacing } = useTheme().theme;
-  const rows = Children.toArray(children);
-  if (rows.length === 0) return null;
+  if (Children.toArray(children).length === 0) return null;
 
   return (
     <View style={{ gap: spacing.sm }}>
@@ -33,15 +32,20 @@ export function ListGroup({ title, children }: ListGroupProps) {
         </Text>
       )}
       <Card style={styles.card}>
-        {rows.map((row, index) => (
-          <Fragment key={index}>
-            {index > 0 && <Divider />}
-            {row}
-          </Fragment>
-        ))}
+        <DividedRows>{children}</DividedRows>
       </Card>
     </View>
   );
+}
+
+/** Rows with a hairline between each two: those of a group, or of one section in it. */
+export function DividedRows({ children }: { children: ReactNode }) {
+  return Children.toArray(children).map((row, index) => (
+    <Fragment key={index}>
+      {index > 0 && <Divider />}
+      {row}
+    </Fragment>
+  ));
 }
 
 const styles = StyleSheet.create({ card: { padding: 0 } });

@@ -1,0 +1,28 @@
+import { useI18nContext } from '@/i18n';
+import { Button, Divider } from '@/ui';
+import { SettingsSection, type SectionProps } from '../SettingsSection';
+import { useAccountSection } from './useAccountSection';
+
+export function AccountSection({ bare }: SectionProps) {
+  const { t } = useI18nContext();
+  const { handleLogout, handleLogoutAll, isLoggingOutAll, handleDeleteAccount, isDeleting } =
+    useAccountSection();
+  return (
+    <SettingsSection bare={bare}>
+      <Button title={t('profile.logout')} variant="ghost" onPress={handleLogout} />
+      <Button
+        title={t('profile.logoutAll')}
+        variant="ghost"
+        loading={isLoggingOutAll}
+        onPress={handleLogoutAll}
+      />
+      <Divider />
+      <Button
+        title={t('profile.deleteAccount')}
+        variant="danger"
+        loading={isDeleting}
+        onPress={handleDeleteAccount}
+      />
+    </SettingsSection>
+  );
+}

@@ -1,0 +1,33 @@
+import { useExportData } from '@ambrel/api-client';
+
+import { useI18nContext } from '@/i18n';
+import { share } from '@/platform/share';
+import { useSnackbar } from '@/ui';
+import { shareDocument } from './shareDocument';
+
+/** Android refuses to hand on a longer text. */
+const MAX_TEXT_LENGTH = 100_000;
+
+/** Everything that the service keeps about her, handed to an app that she chooses. */
+export function useDataExport() {
+  const { t } = useI18nContext();
+  const { show } = useSnackbar();
+  const { refetch, isFetching: isExporting } = useExportData();
+
+  const handleExportData = async () => {
+    try {
+      const { data, error } = await refetch();
+      if (error) throw error; // `data` is what an earlier export brought
+      if (!data) return;
+      await shareExport(JSON.stringify(data, null, 2), t('alert.exportDataTitle'));
+    } catch {
+      show({ message: t('alert.exportDataError'), type: 'error' });
+    }
+  };
+  return { handleExportData, isExporting };
+}
+
+const shareExport = (text: string, title: string): Promise<void> =>
+  text.length > MAX_TEXT_LENGTH
+    ? shareDocument({ name: 'ambrel-data-export.json', type: 'application/json', content: text })
+    : share({ title, message: text });

@@ -1,0 +1,29 @@
+import { useI18nContext } from '@/i18n';
+import { DatePickerField, ListRow } from '@/ui';
+import { SettingsSection } from '../SettingsSection';
+import { useBirthDateRow } from './useBirthDateRow';
+
+export function BirthDateRow() {
+  const { t } = useI18nContext();
+  const { birthDay, shownDate, limits, isEditing, handleEdit, handleChange } = useBirthDateRow();
+  if (isEditing) {
+    return (
+      <SettingsSection bare>
+        <DatePickerField
+          label={t('personalization.birthDate')}
+          placeholder="YYYY-MM-DD"
+          value={birthDay}
+          onChange={handleChange}
+          {...limits}
+        />
+      </SettingsSection>
+    );
+  }
+  return (
+    <ListRow
+      title={t('personalization.birthDate')}
+      value={shownDate || t('personalization.addBirthDate')}
+      onPress={handleEdit}
+    />
+  );
+}

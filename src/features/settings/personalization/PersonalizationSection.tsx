@@ -1,0 +1,61 @@
+import type { TextKey } from '@ambrel/domain';
+import { useRouter } from 'expo-router';
+
+import { useI18nContext } from '@/i18n';
+import { Badge, Button, ListRow, SwitchRow } from '@/ui';
+import { RowsPlaceholder } from '../RowsPlaceholder';
+import { SettingsRows, type SectionProps } from '../SettingsSection';
+import { BirthDateRow } from './BirthDateRow';
+import { usePersonalizationSection, type EsotericPreference } from './usePersonalizationSection';
+
+const SWITCHES: { name: EsotericPreference; label: TextKey }[] = [
+  { name: 'esotericAstrologyEnabled', label: 'personalization.astrology' },
+  { name: 'esotericNumerologyEnabled', label: 'personalization.numerology' },
+  { name: 'esotericBiorhythmsEnabled', label: 'personalization.biorhythms' },
+];
+
+/** Her birth date, and the extras that live on it. */
+export function PersonalizationSection({ bare }: SectionProps) {
+  const { t } = useI18nContext();
+  const { preferences, isLoading, isEsotericOn, personalityType, handleToggle } = usePersonalizationSection();
+  if (isLoading) return <RowsPlaceholder count={5} />;
+  if (!preferences) return null;
+
+  return (
+    <SettingsRows bare={bare}>
+      <BirthDateRow />
+      {isEsotericOn &&
+        SWITCHES.map(({ name, label }) => (
+          <SwitchRow
+            key={name}
+            title={t(label)}
+            value={preferences[name]}
+            onValueChange={() => handleToggle(name)}
+          />
+        ))}
+      {isEsotericOn && <PersonalityRow type={personalityType} />}
+    </SettingsRows>
+  );
+}
+
+function PersonalityRow({ type }: { type: string | undefined }) {
+  const { t } = useI18nContext();
+  const router = useRouter();
+  return (
+    <ListRow
+      title={t('personalization.mbti')}
+      trailing={
+        type ? (
+          <Badge label={type} />
+        ) : (
+          <Button
+            title={t('personalization.takeTest')}
+            variant="ghost"
+            size="small"
+            onPress={() => router.push('/(app)/mbti-test')}
+          />
+        )
+      }
+    />
+  );
+}
