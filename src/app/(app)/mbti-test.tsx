@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell';
+export { MbtiTestScreen as default } from '@/features/personality/test/MbtiTestScreen';

@@ -7,6 +7,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { LogFormBody } from '@/features/log';
+import { AstrologyCard, BiorhythmsCard, NumerologyCard } from '@/features/personality';
 import { useI18nContext } from '@/i18n';
 import { useRole } from '@/session';
 import { AnimatedSection, Card, haptics, ScreenContainer, Text, useIsTablet, useTheme } from '@/ui';
@@ -116,6 +117,13 @@ function MonthAndDay({ calendar, choice, onPartnerChange, firstDayOfWeek, isSpli
             theme={theme}
           />
         </AnimatedSection>
+      )}
+      {choice.partnerId === undefined && (
+        <>
+          <AstrologyCard />
+          <NumerologyCard />
+          <BiorhythmsCard />
+        </>
       )}
       {quickDay && (
         <DayQuickActions

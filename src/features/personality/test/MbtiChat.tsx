@@ -1,0 +1,55 @@
+import { useEffect, useRef } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+
+import { useI18nContext } from '@/i18n';
+import { Composer, MessageBubble, TypingIndicator, useTheme } from '@/ui';
+import { Result } from '../result/Result';
+import { useMbtiChat } from './useMbtiChat';
+
+const MAX_ANSWER_LENGTH = 500;
+
+export function MbtiChat() {
+  const { t } = useI18nContext();
+  const { spacing } = useTheme().theme;
+  const { messages, inputText, setInputText, handleSend, isLoading, result } = useMbtiChat();
+  const list = useRef<FlatList>(null);
+
+  const { length } = messages;
+  useEffect(() => {
+    if (length === 0) return;
+    const timer = setTimeout(() => list.current?.scrollToEnd({ animated: true }), 100); // once it is laid out
+    return () => clearTimeout(timer);
+  }, [length, result]);
+
+  return (
+    <View style={styles.fill}>
+      <FlatList
+        ref={list}
+        data={messages}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => <MessageBubble role={item.role} content={item.content} />}
+        contentContainerStyle={{ padding: spacing.md }}
+        keyboardShouldPersistTaps="handled"
+        ListFooterComponent={
+          <>
+            {isLoading && !result && <TypingIndicator label={t('mbti.thinking')} />}
+            {result && <Result result={result} />}
+          </>
+        }
+      />
+      {!result && (
+        <Composer
+          value={inputText}
+          onChangeText={setInputText}
+          onSend={handleSend}
+          placeholder={t('mbti.placeholder')}
+          sendLabel={t('mbti.send')}
+          maxLength={MAX_ANSWER_LENGTH}
+          isBusy={isLoading}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });
