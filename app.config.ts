@@ -13,6 +13,7 @@ const config: ExpoConfig = {
     package: 'app.ambrel',
     adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: '#885580' },
     allowBackup: false,
+    googleServicesFile: process.env.GOOGLE_SERVICES_FILE, // Google's side of the push project: none arrive without it
     blockedPermissions: [
       'android.permission.READ_EXTERNAL_STORAGE',
       'android.permission.SYSTEM_ALERT_WINDOW',
@@ -35,6 +36,10 @@ const config: ExpoConfig = {
     ['expo-secure-store', { configureAndroidBackup: false }],
     'expo-local-authentication',
     ['expo-image-picker', { microphonePermission: false }],
+    [
+      'expo-notifications',
+      { icon: './assets/notification.png', color: '#885580', defaultChannel: 'default' },
+    ],
     'expo-font',
     [
       'react-native-android-widget',

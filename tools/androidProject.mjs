@@ -45,6 +45,8 @@ function checkManifest(manifest) {
   if (!manifest.includes('android:dataExtractionRules="@xml/nothing_leaves"'))
     fail('Her records must not leave for another phone');
   if (!manifest.includes('android:scheme="ambrel"')) fail('Links into the app are missing');
+  if (!/default_notification_channel_id" android:value="default"/.test(manifest))
+    fail('Pushes would arrive outside of the channel that she can set');
   if (!/RNWidgetImageProvider" tools:node="remove"/.test(manifest))
     fail("Other apps could read the widget's picture");
 }

@@ -2,7 +2,15 @@ import * as Notifications from 'expo-notifications';
 import DeviceInfo from 'react-native-device-info';
 
 import { PUSH_PROJECT_ID } from './buildSettings';
-import type { PushNotificationData } from './pushNotificationData';
+import {
+  PRESS_TASK,
+  type NotificationButton,
+  type NotificationPress,
+  type PushNotificationData,
+  type Reminder,
+} from './pushNotificationData';
+
+const CHANNEL = 'default';
 
 /** Shown by the system also while the app is open. */
 export function configureNotificationHandler(): void {
@@ -35,7 +43,7 @@ export async function registerForPushNotifications(): Promise<string | null> {
   const { granted } = await Notifications.getPermissionsAsync();
   if (!granted && !(await Notifications.requestPermissionsAsync()).granted) return null;
 
-  await Notifications.setNotificationChannelAsync('default', {
+  await Notifications.setNotificationChannelAsync(CHANNEL, {
     name: 'Default',
     importance: Notifications.AndroidImportance.HIGH,
     vibrationPattern: [0, 250, 250, 250],
@@ -51,12 +59,80 @@ export function onNotificationReceived(listener: (data: PushNotificationData) =>
   return () => subscription.remove();
 }
 
+/** Calls the listener with each press, as long as the app runs. Returns what ends it. */
+export function onNotificationPress(listener: (press: NotificationPress) => void): () => void {
+  const subscription = Notifications.addNotificationResponseReceivedListener((response) =>
+    listener(toPress(response)),
+  );
+  return () => subscription.remove();
+}
+
+/** The last press, which may have started the app. It is given once. */
+export function takeLastPress(): NotificationPress | null {
+  const response = Notifications.getLastNotificationResponse();
+  if (response) Notifications.clearLastNotificationResponse();
+  return response && toPress(response);
+}
+
+export const registerPressTask = async (): Promise<void> =>
+  void (await Notifications.registerTaskAsync(PRESS_TASK));
+
+/** What the task was run for. Null for an arrival: that is none of its business. */
+export function pressOfTask(payload: unknown): NotificationPress | null {
+  const isPress = typeof payload === 'object' && payload !== null && 'actionIdentifier' in payload;
+  return isPress ? toPress(payload as Notifications.NotificationResponse) : null;
+}
+
+function toPress({ actionIdentifier, notification }: Notifications.NotificationResponse): NotificationPress {
+  const { identifier, content } = notification.request;
+  return {
+    notificationId: identifier,
+    shownAt: notification.date,
+    action: actionIdentifier === Notifications.DEFAULT_ACTION_IDENTIFIER ? null : actionIdentifier,
+    category: content.categoryIdentifier,
+    title: content.title,
+    body: content.body,
+    data: content.data ?? unpackedData(content as { dataString?: string }),
+  };
+}
+
+/** A task gets the data as the phone holds it: as one text. */
+function unpackedData({ dataString = '{}' }: { dataString?: string }): PushNotificationData {
+  try {
+    return JSON.parse(dataString) ?? {};
+  } catch {
+    return {};
+  }
+}
+
+/** The buttons of all notifications of a category. None of them opens the app. */
+export async function setNotificationButtons(category: string, buttons: NotificationButton[]): Promise<void> {
+  await Notifications.setNotificationCategoryAsync(
+    category,
+    buttons.map(({ id, label, isDestructive = false }) => ({
+      identifier: id,
+      buttonTitle: label,
+      options: { opensAppToForeground: false, isDestructive },
+    })),
+  );
+}
+
+export async function remindLater({ category, ...texts }: Reminder, seconds: number): Promise<void> {
+  await Notifications.scheduleNotificationAsync({
+    content: { ...texts, data: { ...texts.data }, categoryIdentifier: category ?? undefined },
+    trigger: { type: Notifications.SchedulableTriggerInputTypes.TIME_INTERVAL, seconds, channelId: CHANNEL },
+  });
+}
+
 /** Takes back what is shown, what was to be shown later, and the number on the app's icon. */
 export async function clearNotifications(): Promise<void> {
   await Notifications.dismissAllNotificationsAsync();
   await Notifications.cancelAllScheduledNotificationsAsync();
   await setBadgeCount(0);
 }
+
+/** The phone leaves it there when only a button was pressed. */
+export const takeBackNotification = (id: string): Promise<void> => Notifications.dismissNotificationAsync(id);
 
 /** The number on the app's icon. Not every launcher shows one. */
 export const setBadgeCount = async (count: number): Promise<void> =>

@@ -1,7 +1,18 @@
-import type { PushNotificationData } from './pushNotificationData';
+import type {
+  NotificationButton,
+  NotificationPress,
+  PushNotificationData,
+  Reminder,
+} from './pushNotificationData';
 
-// The browser build gets no pushes. An event of the page stands in for one that arrives:
+// The browser build gets no pushes. Events of the page stand in for one that arrives, and for a press on one:
 // window.dispatchEvent(new CustomEvent('push', { detail: { type: 'login_code', code: '482913' } }))
+// window.dispatchEvent(new CustomEvent('push-press', { detail: { category: 'mood_check', action: 'GOOD' } }))
+
+/** Without an action it is a tap on the notification itself. Two presses with one id are the same press. */
+interface PressEvent extends Partial<Omit<NotificationPress, 'notificationId' | 'shownAt'>> {
+  id?: string;
+}
 
 export function configureNotificationHandler(): void {}
 
@@ -14,6 +25,38 @@ export function onNotificationReceived(listener: (data: PushNotificationData) =>
   window.addEventListener('push', handle);
   return () => window.removeEventListener('push', handle);
 }
+
+export function onNotificationPress(listener: (press: NotificationPress) => void): () => void {
+  const handle = (event: Event) => listener(toPress((event as CustomEvent<PressEvent>).detail));
+  window.addEventListener('push-press', handle);
+  return () => window.removeEventListener('push-press', handle);
+}
+
+const toPress = ({ id, ...press }: PressEvent): NotificationPress => ({
+  notificationId: id ?? String(Math.random()),
+  shownAt: 0,
+  action: null,
+  category: null,
+  title: null,
+  body: null,
+  data: {},
+  ...press,
+});
+
+export const takeLastPress = (): NotificationPress | null => null;
+
+export async function registerPressTask(): Promise<void> {}
+
+export const pressOfTask = (_payload: unknown): NotificationPress | null => null;
+
+export async function setNotificationButtons(
+  _category: string,
+  _buttons: NotificationButton[],
+): Promise<void> {}
+
+export async function remindLater(_reminder: Reminder, _seconds: number): Promise<void> {}
+
+export async function takeBackNotification(_id: string): Promise<void> {}
 
 export const setBadgeCount = async (_count: number): Promise<void> => {};
 

@@ -16,6 +16,7 @@ const ENTRIES = {
   'calendar:lastPartnerId': 'session',
   'trends:lastPartnerId': 'session',
   health_last_sync_at: 'session',
+  handled_presses: 'session',
   'ambrel:log-draft': 'account',
 } as const;
 

@@ -1,6 +1,5 @@
 import {
   apiClient,
-  configureAuth,
   ensureAuthSession,
   prefetchCriticalData,
   queryClient,
@@ -15,27 +14,16 @@ import { deviceLanguageTag } from '@/platform/deviceLocale';
 import { authStorage, ensureFreshInstallHandled } from './authStorage';
 import { useAuthStore } from './authStore';
 import { biometricService } from './biometricService';
+import { connectSession } from './connectSession';
 import { dropOldDraft } from './dropOldDraft';
 import { closeSession } from './endSession';
-import { performSessionRefresh } from './refreshSession';
-import { refreshTokenStore } from './refreshTokenStore';
 import { runRestoreSession } from './restoreSession';
 import { useUser } from './useUser';
 
 /** Owns the life of the session within a run. Renders its children from the first moment; the routes do the waiting. */
 export function AuthProvider({ children }: { children: ReactNode }) {
   useEffect(() => {
-    configureAuth({
-      getToken: () => useAuthStore.getState().accessToken,
-      refreshSession: () =>
-        performSessionRefresh({
-          getStoredToken: authStorage.getRefreshToken,
-          persistToken: authStorage.setRefreshToken,
-          setAccessToken: useAuthStore.getState().setAccessToken,
-          watchSession: refreshTokenStore.watchSession,
-        }),
-      onAuthFailure: () => void closeSession(),
-    });
+    connectSession();
     void restoreSession();
     void dropOldDraft();
     return onReturnToForeground(resetAuthFailure);

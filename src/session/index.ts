@@ -2,6 +2,7 @@ export { AuthProvider } from './AuthProvider';
 export { authStorage } from './authStorage';
 export { useAuthStore } from './authStore';
 export { biometricService } from './biometricService';
+export { connectSession } from './connectSession';
 export { DRAFT_LIFETIME_MS } from './dropOldDraft';
 export { endSession } from './endSession';
 export { useOnboardingStore } from './onboardingStore';

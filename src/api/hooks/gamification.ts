@@ -109,9 +109,7 @@ export const useToggleLeaderboardOptIn = () =>
   );
 
 /** Logs one answer of a notification. Without a date it counts for her today. */
-export const useQuickLog = () =>
-  useChange(
-    'day',
-    async (answer: z.input<typeof quickLogSchema>) =>
-      (await apiClient.post<DailyLog>('/daily-logs/quick-log', answer)).data,
-  );
+export const quickLog = async (answer: z.input<typeof quickLogSchema>) =>
+  (await apiClient.post<DailyLog>('/daily-logs/quick-log', answer)).data;
+
+export const useQuickLog = () => useChange('day', quickLog);

@@ -52,5 +52,13 @@ export const useMarkAllNotificationsRead = () => useInboxChange(() => '/notifica
 export const useDismissNotification = () =>
   useInboxChange((id: string) => path`/notifications/${id}/dismiss`);
 
+/** She was asked whether a kind of notification is still welcome, and has answered. */
+export const keepNotificationType = async (type: string) =>
+  void (await apiClient.post('/notifications/engagement/keep', { type }));
+
+/** Pushes of this kind no longer reach her phone. The inbox still lists them. */
+export const mutePushType = async (type: string) =>
+  void (await apiClient.post('/notifications/mute-push-type', { type }));
+
 const useInboxChange = <Target = void>(urlOf: (target: Target) => string) =>
   useChange('inbox', async (target: Target) => void (await apiClient.post(urlOf(target))));

@@ -130,13 +130,10 @@ export const useUpdateMedication = () =>
 export const useDeactivateMedication = () =>
   useChange('medication', async (id: string) => void (await apiClient.delete(path`/medications/${id}`)));
 
-export const useLogIntake = () =>
-  useChange(
-    'medication',
-    async ({ id, input }: Change<typeof logIntakeSchema>) =>
-      (await apiClient.post<MedicationIntake>(path`/medications/${id}/intakes`, input)).data,
-    addToLists,
-  );
+export const logIntake = async ({ id, input }: Change<typeof logIntakeSchema>) =>
+  (await apiClient.post<MedicationIntake>(path`/medications/${id}/intakes`, input)).data;
+
+export const useLogIntake = () => useChange('medication', logIntake, addToLists);
 
 /** Until the lists are fetched again, the dose would seem to be due, and a second press would record it twice. */
 function addToLists(cache: QueryClient, intake: MedicationIntake): void {
