@@ -1,2 +1,3 @@
 export { useBleedingClassificationPrompt } from './form/useBleedingClassificationPrompt';
 export { LogFormBody } from './LogFormBody';
+export { useLogChoices } from './options/useLogChoices';

@@ -1,2 +1,2 @@
-export { CycleCharts } from './CycleCharts';
-export { LatestValues } from './LatestValues';
+export { CycleCharts } from './today/CycleCharts';
+export { LatestValues } from './today/LatestValues';

@@ -3,7 +3,7 @@ import { Path, Rect } from 'react-native-svg';
 
 import { layoutDirection } from '@/platform/layoutDirection';
 import { useTheme } from '../theme/ThemeProvider';
-import { Baseline, ChartFrame, ChartText } from './ChartFrame';
+import { Baseline, BaselineLabel, ChartFrame, ChartText } from './ChartFrame';
 import { BAR_CHART_W, compactShape, useBarChart, type BarChartInput } from './useBarChart';
 
 export interface BarChartProps extends BarChartInput {
@@ -27,7 +27,7 @@ export function BarChart({
   const { height = 150, valueBand, baseline } = input;
   const [ownWidth, setOwnWidth] = useState(BAR_CHART_W);
   const shape = useMemo(() => (compact ? compactShape(ownWidth) : undefined), [compact, ownWidth]);
-  const { width, bars, plotLeft, plotRight, bandRect, baselineY } = useBarChart(input, shape);
+  const { width, bars, plotLeft, plotRight, bandRect, baselineY, baselineLabelX } = useBarChart(input, shape);
   const isMirrored = compact && layoutDirection.isRTL();
 
   return (
@@ -96,6 +96,7 @@ export function BarChart({
           </ChartText>,
         ];
       })}
+      {baseline && baselineY !== null && <BaselineLabel {...baseline} x={baselineLabelX} y={baselineY} />}
     </ChartFrame>
   );
 }

@@ -13,7 +13,10 @@ export interface ChartLegendEntry {
   /** Different for each entry. */
   label: string;
   color: string;
+  /** A dashed line. */
   dashed?: boolean;
+  /** Single points that are marked. */
+  round?: boolean;
 }
 
 export interface ChartCardProps {
@@ -86,8 +89,8 @@ export function ChartCard({
   );
 }
 
-function Swatch({ color, dashed }: ChartLegendEntry) {
-  if (!dashed) return <View style={[styles.swatch, { backgroundColor: color }]} />;
+function Swatch({ color, dashed, round }: ChartLegendEntry) {
+  if (!dashed) return <View style={[styles.swatch, round && styles.round, { backgroundColor: color }]} />;
   return (
     <Svg width={14} height={2.5}>
       <Line x1={0} x2={14} y1={1.25} y2={1.25} stroke={color} strokeWidth={2.5} strokeDasharray="4 3" />
@@ -96,7 +99,7 @@ function Swatch({ color, dashed }: ChartLegendEntry) {
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 12 },
+  card: { gap: 12, flexGrow: 1 }, // as high as a card beside it
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
   title: { flexShrink: 1 },
   meta: { flexShrink: 0 },
@@ -105,5 +108,6 @@ const styles = StyleSheet.create({
   legend: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 14, rowGap: 6 },
   entry: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   swatch: { width: 9, height: 9, borderRadius: 3 },
+  round: { borderRadius: 4.5 },
   caption: { lineHeight: 17 },
 });

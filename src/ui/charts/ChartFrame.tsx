@@ -2,6 +2,7 @@ import type { ComponentProps, ReactNode } from 'react';
 import { View, type LayoutChangeEvent, type ViewStyle } from 'react-native';
 import Svg, { Line, Text as SvgText } from 'react-native-svg';
 
+import { legibleColor } from '../theme/colors';
 import { useTheme } from '../theme/ThemeProvider';
 import type { ChartBaseline } from './chartParts';
 
@@ -54,22 +55,39 @@ interface BaselineProps extends ChartBaseline {
   opacity: number;
 }
 
-export const Baseline = ({ y, plotLeft, plotRight, color, label, dashed, opacity }: BaselineProps) => (
-  <>
-    <Line
-      x1={plotLeft}
-      x2={plotRight}
-      y1={y}
-      y2={y}
-      stroke={color}
-      strokeWidth={1.5}
-      strokeDasharray={dashed === false ? undefined : '5 4'}
-      opacity={opacity}
-    />
-    {!!label && (
-      <ChartText x={plotRight} y={y - 4} textAnchor="end" fill={color}>
+export const Baseline = ({ y, plotLeft, plotRight, color, dashed, opacity }: BaselineProps) => (
+  <Line
+    x1={plotLeft}
+    x2={plotRight}
+    y1={y}
+    y2={y}
+    stroke={color}
+    strokeWidth={1.5}
+    strokeDasharray={dashed === false ? undefined : '5 4'}
+    opacity={opacity}
+  />
+);
+
+interface BaselineLabelProps extends ChartBaseline {
+  y: number;
+  /** Where it ends. */
+  x: number;
+}
+
+/** Stands on the line, and keeps what is drawn below it away from its letters. */
+export function BaselineLabel({ x, y, color, label }: BaselineLabelProps) {
+  const { colors } = useTheme().theme;
+  if (!label) return null;
+  const place = { x, y: y - 4, textAnchor: 'end' } as const;
+  const halo = { stroke: colors.surfaceElevated, strokeWidth: 3, strokeLinejoin: 'round' } as const;
+  return (
+    <>
+      <ChartText {...place} {...halo} fill={colors.surfaceElevated}>
         {label}
       </ChartText>
-    )}
-  </>
-);
+      <ChartText {...place} fill={legibleColor(color, colors)}>
+        {label}
+      </ChartText>
+    </>
+  );
+}

@@ -1,7 +1,7 @@
 import { Circle, Path, Rect } from 'react-native-svg';
 
 import { useTheme } from '../theme/ThemeProvider';
-import { Baseline, ChartFrame, ChartText } from './ChartFrame';
+import { Baseline, BaselineLabel, ChartFrame, ChartText } from './ChartFrame';
 import { useLineChart, type LineChartInput } from './useLineChart';
 
 export interface AxisLabel {
@@ -57,8 +57,8 @@ export function LineChart({ xLabels = [], accessibilityLabel, ...input }: LineCh
           strokeDasharray={dashed ? '5 4' : undefined}
         />
       ))}
-      {layout.seriesDots.flatMap(({ key, color, points }) =>
-        points.map(({ x, y }) => <Circle key={`${key} ${x}`} cx={x} cy={y} r={3.2} fill={color} />),
+      {layout.seriesDots.flatMap(({ key, color, radius, points }) =>
+        points.map(({ x, y }) => <Circle key={`${key} ${x}`} cx={x} cy={y} r={radius} fill={color} />),
       )}
       {layout.markerPoints.map(({ color, radius, point }, place) => (
         <Circle
@@ -71,6 +71,7 @@ export function LineChart({ xLabels = [], accessibilityLabel, ...input }: LineCh
           strokeWidth={2}
         />
       ))}
+      {baseline && baselineY !== null && <BaselineLabel {...baseline} x={plotRight} y={baselineY} />}
       {xLabels.map(({ index, text }) => (
         <ChartText key={`label ${index}`} x={layout.scaleX(index)} y={height - 6} textAnchor="middle">
           {text}

@@ -78,6 +78,7 @@ export function barChartLayout(
 
   const slot = (width - 2 * side) / Math.max(bars.length, 1);
   const barWidth = shape.barWidth(slot);
+  const lastLowBar = baseline ? bars.findLastIndex(({ value }) => value <= baseline.value) : -1;
 
   return {
     width,
@@ -85,6 +86,8 @@ export function barChartLayout(
     plotRight: width - Math.max(side, 0),
     bandRect: valueBand ? bandRect(valueBand, scaleY) : null,
     baselineY: baseline ? scaleY(baseline.value) : null,
+    /** Its label ends at the right, or above the last bar that leaves it room. */
+    baselineLabelX: width - side - slot * (lastLowBar < 0 ? 0 : bars.length - 1 - lastLowBar),
     bars: bars.map(({ value, label, caption, highlight = false }, place) => {
       const y = Math.min(scaleY(value), bottom - shape.minRise);
       return {

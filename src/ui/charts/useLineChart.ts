@@ -16,6 +16,7 @@ export interface LineSeries {
   color: string;
   /** A value for each place on the x axis, or null. */
   data: (number | null)[];
+  /** On every value. Without them, one that stands alone has a small dot all the same. */
   showDots?: boolean;
   dashed?: boolean;
   strokeWidth?: number;
@@ -56,6 +57,8 @@ export interface Point {
 
 const PLOT = { left: 30, right: CHART_W - 12, top: 14 };
 const BOTTOM_MARGIN = 22;
+const STROKE_WIDTH = 2.6;
+const DOT_RADIUS = 3.2;
 
 export function lineChartLayout({
   series,
@@ -81,7 +84,7 @@ export function lineChartLayout({
     plotRight: PLOT.right,
     scaleX,
     scaleY,
-    seriesPaths: series.map(({ key, color, data, dashed = false, strokeWidth = 2.6 }) => ({
+    seriesPaths: series.map(({ key, color, data, dashed = false, strokeWidth = STROKE_WIDTH }) => ({
       key,
       color,
       dashed,
@@ -90,9 +93,16 @@ export function lineChartLayout({
         .map((run) => buildSmoothPath(run.map(place)))
         .join(' '),
     })),
-    seriesDots: series
-      .filter(({ showDots }) => showDots)
-      .map(({ key, color, data }) => ({ key, color, points: runsOf(data).flat().map(place) })),
+    seriesDots: series.map(({ key, color, data, showDots, strokeWidth = STROKE_WIDTH }) => {
+      const runs = runsOf(data);
+      const dotted = showDots ? runs : runs.filter((run) => run.length === 1); // a line needs two values
+      return {
+        key,
+        color,
+        radius: showDots ? DOT_RADIUS : strokeWidth,
+        points: dotted.flat().map(place),
+      };
+    }),
     markerPoints: markers.flatMap(({ index, seriesKey, color, radius = 4.5 }) => {
       const value = series.find(({ key }) => key === seriesKey)?.data[index];
       return value == null ? [] : [{ color, radius, point: place({ index, value }) }];

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell';
+export { TrendsScreen as default } from '@/features/trends/TrendsScreen';

@@ -1,9 +1,9 @@
 import { partnerNameOf, usePartners, usePreferences, type PartnerList } from '@ambrel/api-client';
 import { PartnerStatus } from '@ambrel/domain';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 
+import { useRememberedPartner } from '@/features/partners';
 import { useI18nContext } from '@/i18n';
-import { plainStore } from '@/platform/plainStore';
 import { useRole } from '@/session';
 
 export interface PartnerOption {
@@ -32,7 +32,7 @@ export function usePartnerSelector() {
   const { data: list, isLoading } = usePartners();
   const { data: preferences } = usePreferences();
   const [picked, setPicked] = useState<PartnerOption | null>(null);
-  const remembered = useRememberedPartner(isMale);
+  const remembered = useRememberedPartner('calendar:lastPartnerId', { isWanted: isMale });
 
   const hasOwn = !isMale || preferences?.showOwnCalendar === true;
   const own: PartnerOption = { id: OWN, label: isMale ? 'My calendar' : 'My cycle', isVirtual: false };
@@ -46,7 +46,7 @@ export function usePartnerSelector() {
 
   const selectOption = (id: string) => {
     setPicked(find(id) ?? null);
-    if (isMale && id !== OWN) remembered.store(id);
+    if (isMale && id !== OWN) remembered.remember(id);
   };
 
   return {
@@ -75,14 +75,4 @@ function partnersOf(list: PartnerList | undefined, isMale: boolean, unnamed: str
     })),
     ...virtual.map(({ id, name }) => ({ id, label: name, isVirtual: true })),
   ];
-}
-
-const REMEMBERED = 'calendar:lastPartnerId';
-
-function useRememberedPartner(isWanted: boolean) {
-  const [id, setId] = useState<string | null>(null);
-  useEffect(() => {
-    if (isWanted) plainStore.get(REMEMBERED).then(setId, () => {}); // the first of his list will do
-  }, [isWanted]);
-  return { id, store: (partnerId: string) => void plainStore.set(REMEMBERED, partnerId).catch(() => {}) };
 }

@@ -1,7 +1,7 @@
 import { usePartners, type Partnership } from '@ambrel/api-client';
 import { Gender, PartnerStatus, UserGoal } from '@ambrel/domain';
 
-/** The linked women, those who are pregnant apart: their day is told by another card. */
+/** The linked women; those who are pregnant also apart, since their day is told by another card. */
 export function useFollowedPartners() {
   const { data, isLoading } = usePartners();
   const women = (data?.partners ?? []).filter(
@@ -9,6 +9,7 @@ export function useFollowedPartners() {
   );
   const isPregnant = ({ partnerGoal }: Partnership) => partnerGoal === UserGoal.PREGNANT;
   return {
+    women,
     cyclePartners: women.filter((partner) => !isPregnant(partner)),
     pregnantPartners: women.filter(isPregnant),
     isLoading,

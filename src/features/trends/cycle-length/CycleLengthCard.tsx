@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useI18nContext } from '@/i18n';
+import { ChartCard, legibleColor, Text, useTheme } from '@/ui';
+import { CycleBars } from './CycleBars';
+import { CycleRegularity } from './cycleLengthChart';
+import { useCycleLengthCard } from './useCycleLengthCard';
+
+/** How long her last cycles were, and whether they are regular. */
+export function CycleLengthCard() {
+  const { t } = useI18nContext();
+  const { chart, isLoading } = useCycleLengthCard();
+  return (
+    <ChartCard
+      title={t('trends.cycle.title')}
+      meta={chart && <RegularityPill regularity={chart.regularity} />}
+      isLoading={isLoading}
+      isEmpty={!chart}
+      emptyText={t('trends.cycle.empty')}
+      emptyIcon="repeat-outline"
+      caption={chart ? t(CAPTIONS[chart.regularity], { days: chart.variation }) : undefined}>
+      {chart && <CycleBars {...chart} />}
+    </ChartCard>
+  );
+}
+
+const CAPTIONS = {
+  [CycleRegularity.REGULAR]: 'trends.cycle.captionRegular',
+  [CycleRegularity.IRREGULAR]: 'trends.cycle.captionIrregular',
+} as const;
+
+function RegularityPill({ regularity }: { regularity: CycleRegularity }) {
+  const { t } = useI18nContext();
+  const { colors, borderRadius, typography } = useTheme().theme;
+  const color = regularity === CycleRegularity.REGULAR ? colors.success : colors.riskMedium;
+  return (
+    <View style={[styles.pill, { backgroundColor: `${color}22`, borderRadius: borderRadius.full }]}>
+      <View style={[styles.dot, { backgroundColor: color }]} />
+      <Text
+        variant="caption"
+        style={[styles.word, { color: legibleColor(color, colors), fontFamily: typography.fontFamilyBold }]}>
+        {t(`trends.cycle.${regularity}`)}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  pill: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingHorizontal: 10, paddingVertical: 3 },
+  dot: { width: 7, height: 7, borderRadius: 3.5 },
+  word: { fontWeight: '700' },
+});
