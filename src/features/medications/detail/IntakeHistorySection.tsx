@@ -41,20 +41,19 @@ export function IntakeHistorySection({ intakes, onBackfill, onEditIntake }: Inta
         </Card>
       )}
       <ListGroup>
-        {intakes.map((intake) => (
-          <ListRow
-            key={intake.id}
-            title={formatShortDay({ day: intake.day, locale })}
-            trailing={
-              <Badge
-                variant={BADGES[intake.status]}
-                label={t(`medications.intake.status.${intake.status}`)}
-              />
-            }
-            accessibilityLabel={t('medications.intake.editTitle')}
-            onPress={() => onEditIntake(intake)}
-          />
-        ))}
+        {intakes.map((intake) => {
+          const day = formatShortDay({ day: intake.day, locale });
+          const status = t(`medications.intake.status.${intake.status}`);
+          return (
+            <ListRow
+              key={intake.id}
+              title={day}
+              trailing={<Badge variant={BADGES[intake.status]} label={status} style={styles.badge} />}
+              accessibilityLabel={`${t('medications.intake.editTitle')}: ${day}, ${status}`}
+              onPress={() => onEditIntake(intake)}
+            />
+          );
+        })}
       </ListGroup>
     </View>
   );
