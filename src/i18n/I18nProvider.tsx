@@ -4,6 +4,7 @@ import {
   refreshAfter,
   usePreferences,
   useUpdatePreferences,
+  withTimeoutFallback,
 } from '@ambrel/api-client';
 import {
   detectLocale,
@@ -41,6 +42,8 @@ export interface I18nContextValue {
   isRTL: boolean;
 }
 
+const MAX_SEND_MS = 3000;
+
 const I18nContext = createContext<I18nContextValue | null>(null);
 
 // Read while the app's code still loads, so that the first frame speaks her language.
@@ -66,7 +69,7 @@ export function I18nProvider({ children }: { children: ReactNode }) {
       const isSent = updatePreferences({ locale: chosen }).catch(() => {});
       const isStored = await storeLocale(chosen);
       // A reload would cut the request off, and the account's old language would come back with the next start.
-      await isSent;
+      await withTimeoutFallback({ promise: isSent, ms: MAX_SEND_MS, fallback: undefined });
       if (pendingChoice.current !== chosen) return; // she has gone on to another language
       pendingChoice.current = null;
       await turnLayout({ isRTL: isRTLLocale(chosen), reason: 'RTL direction changed', canReload: isStored });

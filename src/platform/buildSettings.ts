@@ -9,6 +9,9 @@ export const STORAGE_ORIGIN = process.env.EXPO_PUBLIC_STORAGE_ORIGIN || SERVICE_
 /** The product's web site, for the links that she shares. */
 export const WEB_ORIGIN = process.env.EXPO_PUBLIC_WEB_ORIGIN || 'https://ambrel.example';
 
+/** Where a link to our Telegram bot leads without the Telegram app. */
+export const TELEGRAM_WEB_ORIGIN = process.env.EXPO_PUBLIC_TELEGRAM_WEB_ORIGIN || 'https://t.me';
+
 /** The names that Google knows this app by. Without any there is no signing in with Google. */
 export const GOOGLE_WEB_CLIENT_ID = process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID || '';
 export const GOOGLE_IOS_CLIENT_ID = process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID || '';

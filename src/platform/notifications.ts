@@ -51,6 +51,9 @@ export async function registerForPushNotifications(): Promise<string | null> {
   return (await Notifications.getExpoPushTokenAsync({ projectId: PUSH_PROJECT_ID })).data;
 }
 
+/** Whether the system shows her anything from this app. */
+export const mayNotify = async (): Promise<boolean> => (await Notifications.getPermissionsAsync()).granted;
+
 /** Calls the listener with the data of each notification that arrives while the app is open. Returns what ends it. */
 export function onNotificationReceived(listener: (data: PushNotificationData) => void): () => void {
   const subscription = Notifications.addNotificationReceivedListener(({ request }) =>

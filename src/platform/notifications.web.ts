@@ -18,6 +18,8 @@ export function configureNotificationHandler(): void {}
 
 export const registerForPushNotifications = async (): Promise<string | null> => null;
 
+export const mayNotify = async (): Promise<boolean> => false;
+
 export async function giveUpPushToken(): Promise<void> {}
 
 export function onNotificationReceived(listener: (data: PushNotificationData) => void): () => void {

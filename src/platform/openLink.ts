@@ -1,9 +1,9 @@
 import { Linking } from 'react-native';
 import * as WebBrowser from 'expo-web-browser';
 
+import { APP_ADDRESS } from './appAddress';
+
 const OUTSIDE_ADDRESS = /^(https?:\/\/|mailto:)/i;
-/** The apps that we send her to ourselves: the stores and the messenger that she links. */
-const APP_ADDRESS = /^(https?|market|rustore|itms-apps|tg):\/\//i;
 
 /**
  * Opens an address outside the app, whoever wrote it: an article, the assistant, a source. So it goes to web pages and

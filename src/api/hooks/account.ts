@@ -3,7 +3,7 @@ import { queryOptions, useMutation, useQuery, useQueryClient, type QueryClient }
 
 import type { LocalFile } from '@/platform/localFile';
 import { apiClient } from '../client';
-import { ALWAYS_SENT, resetRecords, StaleTimes } from '../queryCache';
+import { ALWAYS_SENT, StaleTimes } from '../queryCache';
 import { CURRENT_USER_KEY } from '../queryKeys';
 import { read } from '../read';
 import { upload } from '../upload';
@@ -95,24 +95,16 @@ export const useAppleLogin = () => useSignIn<OAuthBody>('/auth/oauth/apple');
 export const useTelegramLogin = () => useSignIn<TelegramLoginBody>('/auth/oauth/telegram');
 export const useTelegramComplete = () => useSignIn<TelegramCompleteBody>('/auth/oauth/telegram/complete');
 
-/** Signs out on the service. Whatever it answers, nothing of the account stays in the cache. */
-/** Leaves the cache to the end of the session: a late answer would empty it under the next user. */
+/** Signs out on the service. The cache is left to the end of the session: a late answer would empty it under the next user. */
 export const useLogout = () =>
   useMutation({
     mutationFn: (body: { refreshToken?: string }) => send('/auth/logout', body),
     meta: ALWAYS_SENT,
   });
 
-/** Signs out on every device. When that fails she is still signed in, and what is on her screen is fetched again. */
-export function useLogoutAll() {
-  const cache = useQueryClient();
-  return useMutation({
-    mutationFn: () => send('/auth/logout-all'),
-    meta: ALWAYS_SENT,
-    onSuccess: () => cache.clear(),
-    onError: () => resetRecords(cache),
-  });
-}
+/** Signs out on every device. When that fails the others stay signed in, and this one is signed out all the same. */
+export const useLogoutAll = () =>
+  useMutation({ mutationFn: () => send('/auth/logout-all'), meta: ALWAYS_SENT });
 
 export const useVerifyEmail = () =>
   useMutation({ mutationFn: (body: { userId: string; code: string }) => send('/auth/verify-email', body) });
@@ -151,11 +143,11 @@ const useSignIn = <Body>(url: string) =>
 
 const send = async (url: string, body?: object): Promise<void> => void (await apiClient.post(url, body));
 
-/** What she has just chosen shows before her record has been read again. */
-export function writeGoal(cache: QueryClient, goal: UserGoal): void {
-  cache.setQueryData(currentUserQuery.queryKey, (user) => user && { ...user, goal });
-}
-
 function writeUser(cache: QueryClient, user: User): void {
   cache.setQueryData(currentUserQuery.queryKey, user);
+}
+
+/** What she has just chosen shows before her record has been read again. */
+export function patchUser(cache: QueryClient, change: Partial<User>): void {
+  cache.setQueryData(currentUserQuery.queryKey, (user) => user && { ...user, ...change });
 }

@@ -7,6 +7,7 @@ import { path } from '../path';
 import { StaleTimes } from '../queryCache';
 import { ESOTERIC_KEY, PERSONALITY_KEY } from '../queryKeys';
 import { read } from '../read';
+import { patchUser } from './account';
 
 export interface MbtiMessage {
   id: string;
@@ -61,6 +62,7 @@ export const useUpdateBirthDate = () =>
   useChange(
     'birthDate',
     async (body: { birthDate: string | null }) => void (await apiClient.patch('/users/me/birth-date', body)),
+    (cache, _answer, { birthDate }) => patchUser(cache, { birthDate }),
   );
 
 /** She doesn't want to be asked about the esoteric extras again. */

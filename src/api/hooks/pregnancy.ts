@@ -14,7 +14,7 @@ import { path } from '../path';
 import { BUMP_PHOTOS_KEY, CHECKLIST_KEY, PREGNANCY_KEY, WEIGHT_CORRIDOR_KEY } from '../queryKeys';
 import { read } from '../read';
 import { upload } from '../upload';
-import { writeGoal } from './account';
+import { patchUser } from './account';
 
 export interface Pregnancy {
   /** A calendar day or a date-time; the first ten characters are the day. */
@@ -123,7 +123,7 @@ export const useDeletePregnancy = () =>
   useChange(
     'pregnancy',
     async () => void (await apiClient.delete('/pregnancy')),
-    (cache) => writeGoal(cache, UserGoal.TRACKING),
+    (cache) => patchUser(cache, { goal: UserGoal.TRACKING }),
   );
 
 export const useUploadBumpPhoto = () =>

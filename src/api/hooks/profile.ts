@@ -6,19 +6,20 @@ import { apiClient } from '../client';
 import { resetRecords } from '../queryCache';
 import { EXPORT_KEY } from '../queryKeys';
 import { read } from '../read';
-import { writeGoal } from './account';
+import { patchUser } from './account';
 
 export const useUpdateProfile = () =>
   useChange(
     'name',
     async (body: { displayName: string }) => void (await apiClient.patch('/users/profile', body)),
+    (cache, _answer, { displayName }) => patchUser(cache, { displayName }),
   );
 
 export const useUpdateGoal = () =>
   useChange(
     'goal',
     async (body: { goal: UserGoal }) => void (await apiClient.patch('/users/me/goal', body)),
-    (cache, _answer, { goal }) => writeGoal(cache, goal),
+    (cache, _answer, { goal }) => patchUser(cache, { goal }),
   );
 
 /** Everything that the service keeps about her, as JSON. Sent for by `refetch` only. */

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell';
+export { ConsentHistoryScreen as default } from '@/features/settings/privacy/ConsentHistoryScreen';

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell';
+export { EditNameScreen as default } from '@/features/settings/user-card/EditNameScreen';

@@ -6,18 +6,23 @@ import { GoalSection } from '@/features/pregnancy';
 import { useI18nContext } from '@/i18n';
 import { useRole } from '@/session';
 import { useFeature } from '@/shell';
-import { ErrorRetry, ListRow, ScreenContainer, Text, useTheme } from '@/ui';
+import { AnimatedSection, ErrorRetry, ListRow, ScreenContainer, Text, useTheme } from '@/ui';
 import { DisclaimerRow } from './about/DisclaimerRow';
 import { VersionSection } from './about/VersionSection';
 import { AccountSection } from './account/AccountSection';
+import { AiSection } from './ai/AiSection';
 import { AppearanceSection } from './appearance/AppearanceSection';
 import { FeaturesSection } from './features/FeaturesSection';
 import { HealthSection } from './health/HealthSection';
 import { InboxRow } from './notifications/InboxRow';
+import { TelegramLinkSection } from './notifications/TelegramLinkSection';
 import { PersonalizationSection } from './personalization/PersonalizationSection';
+import { PreferencesSection } from './preferences/PreferencesSection';
 import { DataPrivacySection } from './privacy/DataPrivacySection';
+import { RowsPlaceholder } from './RowsPlaceholder';
 import { SettingsGroup } from './SettingsGroup';
 import { useProfileScreen } from './useProfileScreen';
+import { UserInfoPlaceholder, UserInfoSection } from './user-card/UserInfoSection';
 import { useScrollToYou } from './useScrollToYou';
 
 /** The settings: one page, a group for each thing that she may look for. */
@@ -25,9 +30,11 @@ export function ProfileScreen() {
   const { t } = useI18nContext();
   const { spacing } = useTheme().theme;
   const router = useRouter();
-  const { isError, refetch } = useProfileScreen();
+  const { preferences, userLoading, prefsLoading, isError, refetch } = useProfileScreen();
   const { scrollViewRef, handleYouLayout } = useScrollToYou();
   const { isMale } = useRole();
+  const hasInsights = useFeature(FeatureKey.INSIGHTS);
+  const hasChat = useFeature(FeatureKey.AI_CHAT);
   const hasPartners = useFeature(FeatureKey.PARTNERS);
 
   const title = (
@@ -47,6 +54,8 @@ export function ProfileScreen() {
     <ScreenContainer scrollViewRef={scrollViewRef} style={[column, { gap: spacing.xl }]}>
       {title}
 
+      <AnimatedSection>{userLoading ? <UserInfoPlaceholder /> : <UserInfoSection />}</AnimatedSection>
+
       <View onLayout={handleYouLayout}>
         <SettingsGroup title={t('profile.section.you')} delay={50}>
           {!isMale && <GoalSection bare />}
@@ -62,6 +71,12 @@ export function ProfileScreen() {
         <HealthSection bare />
       </SettingsGroup>
 
+      {(hasInsights || hasChat) && (
+        <SettingsGroup title={t('aiConsent.settingsSection')} delay={125}>
+          <AiSection bare />
+        </SettingsGroup>
+      )}
+
       <SettingsGroup title={t('profile.section.dataPrivacy')} delay={130}>
         <DataPrivacySection bare />
       </SettingsGroup>
@@ -70,8 +85,14 @@ export function ProfileScreen() {
         <AppearanceSection bare />
       </SettingsGroup>
 
+      <SettingsGroup title={t('profile.preferences')} delay={175}>
+        {prefsLoading && <RowsPlaceholder count={4} />}
+        {preferences && <PreferencesSection bare preferences={preferences} />}
+      </SettingsGroup>
+
       <SettingsGroup title={t('profile.section.notifications')} delay={200}>
         <InboxRow />
+        <TelegramLinkSection bare />
       </SettingsGroup>
 
       {hasPartners && (

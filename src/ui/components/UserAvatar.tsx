@@ -13,10 +13,12 @@ export interface UserAvatarProps {
   /** Its initials stand in for a picture. */
   name?: string | null;
   size?: number;
+  /** An address showed no picture. */
+  onFailure?: (url: string) => void;
 }
 
 /** A person as a circle. It says nothing to a screen reader: the name stands beside it. */
-export function UserAvatar({ avatarUrl, gravatarUrl, name, size = 40 }: UserAvatarProps) {
+export function UserAvatar({ avatarUrl, gravatarUrl, name, size = 40, onFailure }: UserAvatarProps) {
   const { colors } = useTheme().theme;
   const [failedUrls, setFailedUrls] = useState<string[]>([]);
   const url = [avatarUrl, gravatarUrl].find((address) => address && !failedUrls.includes(address));
@@ -28,7 +30,10 @@ export function UserAvatar({ avatarUrl, gravatarUrl, name, size = 40 }: UserAvat
         key={url}
         accessible={false}
         source={{ uri: url }}
-        onError={() => setFailedUrls((failed) => [...failed, url])}
+        onError={() => {
+          setFailedUrls((failed) => [...failed, url]);
+          onFailure?.(url);
+        }}
         style={[circle, { borderWidth: 1, borderColor: colors.border, backgroundColor: colors.surface }]}
       />
     );

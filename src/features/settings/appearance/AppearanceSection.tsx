@@ -1,9 +1,7 @@
-import { ColorSchemePreference, ThemeName } from '@ambrel/domain';
-import { View } from 'react-native';
+import { ColorSchemePreference, ThemeName, type TextKey } from '@ambrel/domain';
 
 import { useI18nContext } from '@/i18n';
-import type { TextKey } from '@ambrel/domain';
-import { ChoiceChips, Text, useTheme } from '@/ui';
+import { ChoiceChips } from '@/ui';
 import { SettingsSection, type SectionProps } from '../SettingsSection';
 import { useAppearanceSection } from './useAppearanceSection';
 
@@ -22,29 +20,24 @@ const COLOR_SCHEME_OPTIONS = Object.keys(SCHEME_LABELS) as ColorSchemePreference
 
 export function AppearanceSection({ bare }: SectionProps) {
   const { t } = useI18nContext();
-  const { spacing } = useTheme().theme;
   const { currentTheme, currentColorScheme, handleThemeChange, handleColorSchemeChange } =
     useAppearanceSection();
   return (
     <SettingsSection bare={bare}>
-      <View style={{ gap: spacing.sm }}>
-        <Text color="textSecondary">{t('profile.theme')}</Text>
-        <ChoiceChips
-          choices={THEME_OPTIONS}
-          selected={THEME_OPTIONS.find((name) => name.toLowerCase() === currentTheme)}
-          labelOf={(name) => t(THEME_LABELS[name])}
-          onPress={handleThemeChange}
-        />
-      </View>
-      <View style={{ gap: spacing.sm }}>
-        <Text color="textSecondary">{t('profile.colorScheme')}</Text>
-        <ChoiceChips
-          choices={COLOR_SCHEME_OPTIONS}
-          selected={currentColorScheme}
-          labelOf={(scheme) => t(SCHEME_LABELS[scheme])}
-          onPress={handleColorSchemeChange}
-        />
-      </View>
+      <ChoiceChips
+        label={t('profile.theme')}
+        choices={THEME_OPTIONS}
+        selected={THEME_OPTIONS.find((name) => name.toLowerCase() === currentTheme)}
+        labelOf={(name) => t(THEME_LABELS[name])}
+        onPress={handleThemeChange}
+      />
+      <ChoiceChips
+        label={t('profile.colorScheme')}
+        choices={COLOR_SCHEME_OPTIONS}
+        selected={currentColorScheme}
+        labelOf={(scheme) => t(SCHEME_LABELS[scheme])}
+        onPress={handleColorSchemeChange}
+      />
     </SettingsSection>
   );
 }

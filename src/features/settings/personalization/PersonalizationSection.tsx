@@ -46,7 +46,7 @@ function PersonalityRow({ type }: { type: string | undefined }) {
       title={t('personalization.mbti')}
       trailing={
         type ? (
-          <Badge label={type} />
+          <Badge label={type} style={{ alignSelf: 'center' }} />
         ) : (
           <Button
             title={t('personalization.takeTest')}

@@ -1,0 +1,24 @@
+import { useI18nContext } from '@/i18n';
+import { SwitchRow } from '@/ui';
+import { SettingsRows, type SectionProps } from '../SettingsSection';
+import { AiConsentModal } from './AiConsentModal';
+import { useAiSection } from './useAiSection';
+
+/** Whether her data may go to the assistant's provider. */
+export function AiSection({ bare }: SectionProps) {
+  const { t } = useI18nContext();
+  const { hasConsent, handleChange, isSheetOpen, handleCloseSheet } = useAiSection();
+  return (
+    <>
+      <SettingsRows bare={bare}>
+        <SwitchRow
+          title={t('aiConsent.toggleLabel')}
+          subtitle={t('aiConsent.settingsDescription')}
+          value={hasConsent}
+          onValueChange={handleChange}
+        />
+      </SettingsRows>
+      <AiConsentModal visible={isSheetOpen} onClose={handleCloseSheet} />
+    </>
+  );
+}

@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useI18nContext } from '@/i18n';
+import { Button, ListRow, Text, TimePickerField } from '@/ui';
+import { SettingsSection } from '../SettingsSection';
+import { PrefRow } from './PrefRow';
+import { useQuietHours } from './useQuietHours';
+
+/** When she wants no notifications. */
+export function QuietHours(props: Parameters<typeof useQuietHours>[0]) {
+  const { t } = useI18nContext();
+  const hours = useQuietHours(props);
+  if (!hours.showQuietHoursEdit) {
+    return hours.quietHours ? (
+      <PrefRow
+        label={t('profile.quietHours')}
+        value={hours.quietHours}
+        onPress={hours.handleEditQuietHours}
+      />
+    ) : (
+      <ListRow title={t('profile.setQuietHours')} onPress={hours.handleEditQuietHours} />
+    );
+  }
+  return (
+    <SettingsSection bare>
+      <Text>{t('profile.quietHours')}</Text>
+      <View style={styles.pair}>
+        <View style={styles.half}>
+          <TimePickerField
+            label={t('profile.quietHoursStart')}
+            value={hours.start}
+            onChange={hours.setStart}
+          />
+        </View>
+        <View style={styles.half}>
+          <TimePickerField label={t('profile.quietHoursEnd')} value={hours.end} onChange={hours.setEnd} />
+        </View>
+      </View>
+      <Button title={t('profile.quietHoursSave')} onPress={hours.handleSaveQuietHours} />
+      <Button title={t('profile.quietHoursClear')} variant="ghost" onPress={hours.handleClearQuietHours} />
+    </SettingsSection>
+  );
+}
+
+const styles = StyleSheet.create({ pair: { flexDirection: 'row', gap: 12 }, half: { flex: 1 } });

@@ -1,0 +1,33 @@
+import { ConsentType, useConsentHistory, type ConsentRecord } from '@ambrel/api-client';
+import type { TextKey } from '@ambrel/domain';
+
+import { useI18nContext } from '@/i18n';
+
+const TYPE_LABELS: Record<string, TextKey> = {
+  [ConsentType.PRIVACY_POLICY]: 'privacy.consentTypePrivacyPolicy',
+  [ConsentType.AI_PROCESSING]: 'privacy.consentTypeAiProcessing',
+};
+
+export function useConsentHistoryScreen() {
+  const { t, locale } = useI18nContext();
+  const { data: records = [], isLoading, isError, refetch } = useConsentHistory();
+  const dateOf = (instant: string) => new Date(instant).toLocaleDateString(locale, { dateStyle: 'medium' });
+
+  const toRow = ({ type, policyVersion, acceptedAt, revokedAt }: ConsentRecord) => {
+    const typeKey = TYPE_LABELS[type];
+    return {
+      key: `${type} ${acceptedAt}`,
+      typeLabel: typeKey ? t(typeKey) : type,
+      versionLabel: t('privacy.consentVersion', { version: policyVersion }),
+      acceptedLabel: t('privacy.consentAccepted', { date: dateOf(acceptedAt) }),
+      revokedLabel: revokedAt && t('privacy.consentRevoked', { date: dateOf(revokedAt) }),
+    };
+  };
+  return {
+    rows: records.map(toRow),
+    isLoading,
+    isError: isError && !isLoading,
+    isEmpty: !isLoading && !isError && records.length === 0,
+    refetch,
+  };
+}

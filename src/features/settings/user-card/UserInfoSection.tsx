@@ -1,0 +1,134 @@
+import type { User } from '@ambrel/api-client';
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useRouter } from 'expo-router';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+
+import { useI18nContext } from '@/i18n';
+import { Card, Skeleton, Text, useTheme, UserAvatar } from '@/ui';
+import { SettingsSection, type SectionProps } from '../SettingsSection';
+import { PasswordForm } from './PasswordForm';
+import { useUserInfoSection } from './useUserInfoSection';
+
+/** Who she is here: her picture, her name, her address, and the password that guards them. */
+export function UserInfoSection({ bare }: SectionProps) {
+  const { profile, ...picture } = useUserInfoSection();
+  if (!profile) return null;
+  return (
+    <SettingsSection bare={bare}>
+      <View style={styles.person}>
+        <PictureButton profile={profile} {...picture} />
+        <View style={styles.texts}>
+          <NameRow name={profile.displayName} />
+          <Text variant="caption">{profile.email}</Text>
+        </View>
+      </View>
+      <PasswordForm />
+    </SettingsSection>
+  );
+}
+
+type PictureButtonProps = Omit<ReturnType<typeof useUserInfoSection>, 'profile'> & { profile: User };
+
+function PictureButton({
+  profile,
+  handleAvatarPress,
+  handlePictureFailure,
+  isUploading,
+}: PictureButtonProps) {
+  const { t } = useI18nContext();
+  const { colors } = useTheme().theme;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={t('profile.changePhoto')}
+      accessibilityState={{ busy: isUploading }}
+      onPress={handleAvatarPress}
+      style={({ pressed }) => [styles.picture, pressed && styles.pressed]}>
+      <View>
+        <UserAvatar
+          size={PICTURE}
+          avatarUrl={profile.avatarUrl}
+          gravatarUrl={profile.gravatarUrl}
+          name={profile.displayName ?? profile.email}
+          onFailure={handlePictureFailure}
+        />
+        {isUploading ? (
+          <View style={[StyleSheet.absoluteFill, styles.busy, { backgroundColor: colors.scrim }]}>
+            <ActivityIndicator size="small" color={colors.surface} />
+          </View>
+        ) : (
+          <View
+            style={[styles.camera, { backgroundColor: colors.primary, borderColor: colors.surfaceElevated }]}>
+            <Ionicons name="camera-outline" size={12} color={colors.surface} />
+          </View>
+        )}
+      </View>
+      <Text variant="caption" style={styles.pictureLabel}>
+        {t('profile.profilePhoto')}
+      </Text>
+    </Pressable>
+  );
+}
+
+function NameRow({ name }: { name: string | null }) {
+  const { t } = useI18nContext();
+  const { colors } = useTheme().theme;
+  const router = useRouter();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={t('profile.editDisplayName')}
+      onPress={() => router.push({ pathname: '/(app)/edit-name', params: { name: name ?? '' } })}
+      style={({ pressed }) => [styles.name, pressed && styles.pressed]}>
+      <Text variant="subheading" style={styles.nameText}>
+        {name || t('profile.noName')}
+      </Text>
+      <Ionicons name="pencil-outline" size={16} color={colors.textSecondary} />
+    </Pressable>
+  );
+}
+
+/** As large as what it stands in for. */
+export function UserInfoPlaceholder() {
+  const { spacing } = useTheme().theme;
+  return (
+    <Card style={{ gap: spacing.md }}>
+      <View style={styles.person}>
+        <View style={styles.picture}>
+          <Skeleton width={PICTURE} height={PICTURE} borderRadius={PICTURE / 2} />
+          <Skeleton width={60} height={12} />
+        </View>
+        <View style={[styles.texts, { gap: spacing.sm }]}>
+          <Skeleton width="60%" height={20} />
+          <Skeleton width="75%" height={14} />
+        </View>
+      </View>
+      <Skeleton height={44} />
+    </Card>
+  );
+}
+
+const PICTURE = 56;
+const CAMERA = 22;
+
+const styles = StyleSheet.create({
+  person: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  picture: { alignItems: 'center', gap: 6 },
+  pictureLabel: { fontSize: 11, lineHeight: 14 },
+  busy: { borderRadius: PICTURE / 2, alignItems: 'center', justifyContent: 'center' },
+  camera: {
+    position: 'absolute',
+    end: -4,
+    bottom: -2,
+    width: CAMERA,
+    height: CAMERA,
+    borderRadius: CAMERA / 2,
+    borderWidth: 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  texts: { flex: 1 },
+  name: { minHeight: 32, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  nameText: { flexShrink: 1 },
+  pressed: { opacity: 0.6 },
+});

@@ -1,0 +1,23 @@
+import { useUpdateProfile } from '@ambrel/api-client';
+import { updateProfileSchema } from '@ambrel/domain';
+import { useLocalSearchParams } from 'expo-router';
+import { useState } from 'react';
+
+import { useI18nContext } from '@/i18n';
+import { useGoBack, useSave } from '@/ui';
+
+export function useEditNameScreen() {
+  const { t } = useI18nContext();
+  const goBack = useGoBack();
+  const { name: startName = '' } = useLocalSearchParams<{ name?: string }>();
+  const [name, setName] = useState(startName);
+  const { mutateAsync: updateProfile } = useUpdateProfile();
+  const { save, isSaving } = useSave();
+  const checked = updateProfileSchema.safeParse({ displayName: name });
+
+  const handleSave = async () => {
+    if (!checked.success) return;
+    if (await save(() => updateProfile(checked.data), { failure: t('common.error') })) goBack();
+  };
+  return { name, setName, length: name.trim().length, isValid: checked.success, handleSave, isSaving };
+}
