@@ -90,16 +90,18 @@ export function refreshAfter(cache: QueryClient, fact: Fact): void {
 
 /**
  * A mutation: sends what she changed, then refreshes what follows from it. `write` puts the answer into the cache where
- * it is the new record itself.
+ * it is the new record itself. Changes of one `queue` are sent one after the other.
  */
 export function useChange<Answer, Variables = void>(
   fact: Fact,
   send: (variables: Variables) => Promise<Answer>,
   write?: (cache: QueryClient, answer: Answer, variables: Variables) => void,
+  queue?: string,
 ) {
   const cache = useQueryClient();
   return useMutation({
     mutationFn: (variables: Variables) => send(variables),
+    scope: queue === undefined ? undefined : { id: queue },
     onSuccess: (answer, variables) => {
       write?.(cache, answer, variables);
       refreshAfter(cache, fact);

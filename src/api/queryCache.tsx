@@ -9,6 +9,7 @@ import {
 } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
 
+import { getHttpStatus } from './httpStatus';
 import { CURRENT_USER_KEY } from './queryKeys';
 
 const MINUTE = 60_000;
@@ -40,7 +41,7 @@ const MAX_RETRIES = 2;
 const FINAL_STATUSES = [401, 403, 404];
 
 function shouldRetry(retries: number, failure: unknown): boolean {
-  const status = (failure as { response?: { status?: number } }).response?.status;
+  const status = getHttpStatus(failure);
   return !(status && FINAL_STATUSES.includes(status)) && retries < MAX_RETRIES;
 }
 

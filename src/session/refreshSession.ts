@@ -2,6 +2,7 @@ import {
   addBreadcrumb,
   apiClient,
   BreadcrumbCategory,
+  getHttpStatus,
   RefreshOutcome,
   type AuthTokens,
   type RefreshResult,
@@ -59,12 +60,6 @@ function verdictOnRefusal(refused: string, current: RefreshTokenRead): RefreshRe
 }
 
 export function isRefusal(failure: unknown): boolean {
-  const status = extractHttpStatus(failure);
+  const status = getHttpStatus(failure);
   return status === 401 || status === 403;
-}
-
-/** The status that the service answered with, or nothing when no answer came. */
-export function extractHttpStatus(failure: unknown): number | undefined {
-  const status = (failure as { response?: { status?: unknown } } | null | undefined)?.response?.status;
-  return typeof status === 'number' ? status : undefined;
 }

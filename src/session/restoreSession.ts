@@ -1,6 +1,7 @@
 import {
   addBreadcrumb,
   BreadcrumbCategory,
+  getHttpStatus,
   RefreshOutcome,
   type RefreshResult,
   type User,
@@ -8,7 +9,7 @@ import {
 } from '@ambrel/api-client';
 
 import type { RefreshTokenRead } from './refreshTokenStore';
-import { extractHttpStatus, isRefusal } from './refreshSession';
+import { isRefusal } from './refreshSession';
 
 const TOKEN_LIMIT_MS = 5000;
 const BIOMETRIC_LIMIT_MS = 3000;
@@ -93,7 +94,7 @@ async function fetchProfileWithRetry({ fetchProfile }: RestoreCollaborators): Pr
   try {
     return await fetchProfile();
   } catch (failure) {
-    if (extractHttpStatus(failure) !== undefined) throw failure;
+    if (getHttpStatus(failure) !== undefined) throw failure;
     await new Promise((resolve) => setTimeout(resolve, PROFILE_RETRY_WAIT_MS));
     return fetchProfile();
   }

@@ -18,7 +18,7 @@ export interface Partnership {
   /** The user's own name for the partner. */
   nickname: string | null;
   partnerDisplayName: string | null;
-  /** Made up by the service, and never shown, when it begins with "tg_". See `partnerNameOf`. */
+  /** Made up by the service, and never shown, when it begins with "tg_". See `partnerAddressOf`. */
   partnerEmail: string;
   partnerAvatarUrl: string | null;
   partnerGravatarUrl: string | null;
@@ -34,11 +34,17 @@ export interface Partnership {
   sharingScope: SharingScope | null;
 }
 
+/** Null for an address that the service made up. */
+export const partnerAddressOf = ({ partnerEmail }: Partnership): string | null =>
+  partnerEmail && !partnerEmail.startsWith('tg_') ? partnerEmail : null;
+
+/** What the partner goes by, whatever the user calls him. */
+export const partnerOwnNameOf = (partner: Partnership): string | null =>
+  partner.partnerDisplayName || partnerAddressOf(partner);
+
 /** What to call a partner. Null when there is no name, and no address but one that the service made up. */
-export function partnerNameOf({ nickname, partnerDisplayName, partnerEmail }: Partnership): string | null {
-  const shownEmail = partnerEmail.startsWith('tg_') ? null : partnerEmail;
-  return nickname || partnerDisplayName || shownEmail || null;
-}
+export const partnerNameOf = (partner: Partnership): string | null =>
+  partner.nickname || partnerOwnNameOf(partner);
 
 /** A partner without an account: a name for the diary. */
 export interface VirtualPartner {
@@ -72,17 +78,22 @@ interface PartnerRange extends DayRange {
 export const usePartners = () =>
   useQuery({ queryKey: PARTNERS_KEY, queryFn: () => read<PartnerList>('/partners') });
 
-export const usePartner = (id: string) =>
+const partnerKey = (id: string) => [...PARTNERS_KEY, id];
+
+export const usePartner = (id: string, { enabled = true } = {}) =>
   useQuery({
-    queryKey: [...PARTNERS_KEY, id],
+    queryKey: partnerKey(id),
     queryFn: () => read<Partnership>(path`/partners/${id}`),
-    enabled: id !== '',
+    enabled: enabled && id !== '',
   });
 
 export const useInviteCode = () =>
   useQuery({ queryKey: INVITE_CODE_KEY, queryFn: () => read<InviteCode>('/partners/invite-code') });
 
-export const usePartnerLogs = (range: PartnerRange) => useQuery(sharedDaysQuery<PartnerLog>('logs', range));
+export function usePartnerLogs({ enabled = true, ...range }: PartnerRange & { enabled?: boolean }) {
+  const query = sharedDaysQuery<PartnerLog>('logs', range);
+  return useQuery({ ...query, enabled: enabled && query.enabled });
+}
 
 export const usePartnerPredictions = (range: PartnerRange) =>
   useQuery({ ...sharedDaysQuery<CyclePrediction>('predictions', range), staleTime: 0 });
@@ -135,9 +146,23 @@ export const useUpdatePartnerNickname = () =>
     apiClient.patch(path`/partners/${partnershipId}/nickname`, { nickname }),
   );
 
+interface SharingChange {
+  id: string;
+  scope: SharingScope;
+}
+
+/** One at a time: a change that overtakes the next would show a partner what she has just hidden. */
 export const useUpdateSharingScope = () =>
-  usePartnerChange(({ id, scope }: { id: string; scope: SharingScope }) =>
-    apiClient.patch(path`/partners/${id}/sharing`, scope),
+  useChange(
+    'partners',
+    async ({ id, scope }: SharingChange) =>
+      void (await apiClient.patch(path`/partners/${id}/sharing`, scope)),
+    (cache, _answer, { id, scope }) =>
+      cache.setQueryData<Partnership>(
+        partnerKey(id),
+        (partner) => partner && { ...partner, sharingScope: scope },
+      ),
+    'sharing',
   );
 
 export const useCreateVirtualPartner = () =>

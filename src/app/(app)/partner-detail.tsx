@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell';
+export { PartnerDetailScreen as default } from '@/features/partners/detail/PartnerDetailScreen';

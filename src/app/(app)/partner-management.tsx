@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell';
+export { PartnersManagementScreen as default } from '@/features/partners/management/PartnersManagementScreen';

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell';
+export { PartnerSharingScreen as default } from '@/features/partners/sharing/PartnerSharingScreen';

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell';
+export { InviteScreen as default } from '@/features/partners/invite/InviteScreen';

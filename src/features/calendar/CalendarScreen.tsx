@@ -92,11 +92,11 @@ function MonthAndDay({ calendar, choice, onPartnerChange, firstDayOfWeek, isSpli
       {choice.isVirtual && <VirtualPartnerNotice />}
       <MonthHeader
         monthDay={days[0]!}
-        todayStr={todayStr}
-        isAwayFromToday={selectedDate !== todayStr || !isTodayShown}
         onPrevious={calendar.goToPrevMonth}
         onNext={calendar.goToNextMonth}
-        onToday={calendar.resetToToday}
+        wayToToday={
+          (selectedDate !== todayStr || !isTodayShown) && { todayStr, onPress: calendar.resetToToday }
+        }
       />
       {!choice.isVirtual && <Legend daysByDate={daysByDate} theme={theme} />}
       <MonthGrid

@@ -1,5 +1,6 @@
 export { IntakeTracker } from './day/IntakeTracker';
 export { DayCell, type DayCellProps } from './month/DayCell';
+export { MonthHeader } from './month/MonthHeader';
 export {
   getDeviceFirstDayOfWeek,
   getLeadingDates,

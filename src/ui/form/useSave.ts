@@ -8,7 +8,7 @@ export interface SaveMessages {
   /** Only where the screen itself doesn't show that it worked. */
   success?: string;
   /** Where more can be said than that something went wrong. */
-  failure?: string;
+  failure?: string | ((failure: unknown) => string);
 }
 
 /** Saves something outside of a form and tells her how it went. A second press while the first is under way does nothing. */
@@ -28,9 +28,10 @@ export function useSave() {
       haptics.success();
       if (success) show({ message: success, type: 'success' });
       return true;
-    } catch {
+    } catch (error) {
       haptics.error();
-      show({ message: failure ?? t('error.somethingWentWrong'), type: 'error' });
+      const message = typeof failure === 'function' ? failure(error) : failure;
+      show({ message: message ?? t('error.somethingWentWrong'), type: 'error' });
       return false;
     } finally {
       isRunning.current = false;

@@ -59,7 +59,12 @@ export function Dialog({ visible, onClose, title, children }: DialogProps) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  backdrop: {
+    ...StyleSheet.absoluteFill,
+    backgroundColor: 'rgba(0, 0, 0, 0.5)',
+    outlineStyle: 'solid',
+    outlineWidth: 0, // it has the focus of a dialog that opens by itself
+  },
   card: { width: '100%', maxWidth: 480, maxHeight: '80%' },
   title: { fontWeight: '600' },
   body: { flexGrow: 0, flexShrink: 1 },

@@ -8,6 +8,8 @@ import { useTheme } from '../theme/ThemeProvider';
 
 export interface ListGroupProps {
   title?: string;
+  /** Stands at the end of the title's line. */
+  detail?: string;
   /**
    * Rows, or sections of rows, with a hairline between each two. What is not shown must not be here: a component that
    * renders nothing still leaves its hairline.
@@ -16,20 +18,19 @@ export interface ListGroupProps {
 }
 
 /** Rows that belong together, in one card under a title. Without any child there is nothing at all. */
-export function ListGroup({ title, children }: ListGroupProps) {
+export function ListGroup({ title, detail, children }: ListGroupProps) {
   const { spacing } = useTheme().theme;
   if (Children.toArray(children).length === 0) return null;
 
   return (
     <View style={{ gap: spacing.sm }}>
       {title && (
-        <Text
-          variant="label"
-          accessibilityRole="header"
-          color="textSecondary"
-          style={{ marginStart: spacing.xs }}>
-          {title}
-        </Text>
+        <View style={[styles.title, { marginHorizontal: spacing.xs, gap: spacing.sm }]}>
+          <Text variant="label" accessibilityRole="header" color="textSecondary" style={styles.words}>
+            {title}
+          </Text>
+          {detail && <Text variant="caption">{detail}</Text>}
+        </View>
       )}
       <Card style={styles.card}>
         <DividedRows>{children}</DividedRows>
@@ -48,4 +49,8 @@ export function DividedRows({ children }: { children: ReactNode }) {
   ));
 }
 
-const styles = StyleSheet.create({ card: { padding: 0 } });
+const styles = StyleSheet.create({
+  title: { flexDirection: 'row', alignItems: 'center' },
+  words: { flex: 1 },
+  card: { padding: 0 },
+});

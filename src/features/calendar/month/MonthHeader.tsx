@@ -8,16 +8,13 @@ import { IconButton, Text, useTheme } from '@/ui';
 interface MonthHeaderProps {
   /** Any day of the shown month. */
   monthDay: string;
-  todayStr: string;
-  /** Something else than today is shown or chosen. */
-  isAwayFromToday: boolean;
   onPrevious: () => void;
   onNext: () => void;
-  onToday: () => void;
+  /** Offers the way back to today, while something else is shown or chosen. */
+  wayToToday?: TodayChipProps | false;
 }
 
-export function MonthHeader(props: MonthHeaderProps) {
-  const { monthDay, todayStr, isAwayFromToday, onPrevious, onNext, onToday } = props;
+export function MonthHeader({ monthDay, onPrevious, onNext, wayToToday }: MonthHeaderProps) {
   const { t, isRTL } = useI18nContext();
   return (
     <View style={styles.row}>
@@ -31,7 +28,7 @@ export function MonthHeader(props: MonthHeaderProps) {
       </View>
       <MonthName monthDay={monthDay} />
       <View style={[styles.end, styles.trailing]}>
-        {isAwayFromToday && <TodayChip todayStr={todayStr} onPress={onToday} />}
+        {wayToToday && <TodayChip {...wayToToday} />}
         <IconButton
           icon={isRTL ? 'chevron-back' : 'chevron-forward'}
           size={24}
@@ -60,7 +57,12 @@ function MonthName({ monthDay }: { monthDay: string }) {
   );
 }
 
-function TodayChip({ todayStr, onPress }: { todayStr: string; onPress: () => void }) {
+interface TodayChipProps {
+  todayStr: string;
+  onPress: () => void;
+}
+
+function TodayChip({ todayStr, onPress }: TodayChipProps) {
   const { t } = useI18nContext();
   const { colors, borderRadius } = useTheme().theme;
   return (

@@ -1,0 +1,66 @@
+import { Redirect, useLocalSearchParams, useRouter } from 'expo-router';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+
+import { useI18nContext } from '@/i18n';
+import { useAuthStore } from '@/session';
+import { LoadingScreen } from '@/shell';
+import { Button, Card, legibleColor, ScreenContainer, Text, useTheme } from '@/ui';
+import { InviteStatus, useInvite } from './useInvite';
+
+/** Where an invite link leads. Whoever is signed out takes the code along to a new account. */
+export function InviteScreen() {
+  const { code = '' } = useLocalSearchParams<{ code?: string }>();
+  const isLoading = useAuthStore((state) => state.isLoading);
+  const isAuthenticated = useAuthStore((state) => state.isAuthenticated);
+
+  if (isLoading) return <LoadingScreen />;
+  if (!isAuthenticated) {
+    return <Redirect href={{ pathname: '/(auth)/register', params: { invite: code } }} />;
+  }
+  return <Invite key={code} code={code} />;
+}
+
+function Invite({ code }: { code: string }) {
+  const { t } = useI18nContext();
+  const { colors, spacing } = useTheme().theme;
+  const router = useRouter();
+  const { status, errorMessage, handleAccept } = useInvite(code);
+  const isOver = status !== InviteStatus.ASKING && status !== InviteStatus.ACCEPTING;
+  return (
+    <ScreenContainer scroll={false} style={styles.screen}>
+      <Card style={[styles.card, { gap: spacing.md }]}>
+        <Text variant="heading" accessibilityRole="header" style={styles.centred}>
+          {t('invite.title')}
+        </Text>
+        <Text color="textSecondary" style={styles.centred}>
+          {t('invite.code', { code })}
+        </Text>
+        {status === InviteStatus.ACCEPTING && <ActivityIndicator />}
+        {status === InviteStatus.SUCCESS && (
+          <Text
+            accessibilityLiveRegion="polite"
+            style={[styles.centred, { color: legibleColor(colors.success, colors) }]}>
+            {t('invite.linkedSuccess')}
+          </Text>
+        )}
+        {errorMessage && (
+          <>
+            <Text color="error" accessibilityLiveRegion="polite" style={styles.centred}>
+              {errorMessage}
+            </Text>
+            <Button title={t('invite.tryAgain')} variant="secondary" onPress={handleAccept} />
+          </>
+        )}
+        {isOver && (
+          <Button title={t('invite.goToApp')} onPress={() => router.replace('/(app)/(tabs)/today')} />
+        )}
+      </Card>
+    </ScreenContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16 },
+  card: { width: '100%', maxWidth: 400 },
+  centred: { textAlign: 'center' },
+});

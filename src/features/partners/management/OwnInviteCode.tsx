@@ -1,0 +1,40 @@
+import { useRegenerateInviteCode } from '@ambrel/api-client';
+import { View } from 'react-native';
+
+import { useI18nContext } from '@/i18n';
+import { Button, Text, useConfirm, useSave, useTheme } from '@/ui';
+import { InviteCodeRow } from './InviteCodeRow';
+
+/** Whoever types her code, or opens its link, is linked with her. */
+export function OwnInviteCode({ code }: { code: string }) {
+  const { t } = useI18nContext();
+  const { spacing } = useTheme().theme;
+  const confirm = useConfirm();
+  const { mutateAsync: regenerate } = useRegenerateInviteCode();
+  const { save, isSaving } = useSave();
+
+  const renew = () =>
+    save(regenerate, { success: t('me.partners.regenerateSuccess'), failure: t('common.error') });
+  const handleRegenerate = () =>
+    confirm({
+      title: t('me.partners.regenerateTitle'),
+      message: t('me.partners.regenerateMessage'),
+      icon: 'refresh-outline',
+      actions: [
+        { label: t('me.partners.regenerateCode'), variant: 'danger', onPress: renew },
+        { label: t('common.cancel') },
+      ],
+    });
+  return (
+    <View style={{ gap: spacing.xs }}>
+      <Text variant="caption">{t('me.partners.yourInviteCode')}</Text>
+      <InviteCodeRow code={code} />
+      <Button
+        title={t('me.partners.regenerateCode')}
+        variant="ghost"
+        loading={isSaving}
+        onPress={handleRegenerate}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,45 @@
+import { apiClient, type Partnership } from '@ambrel/api-client';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { signIn, startLocalService } from '@/testing/localService';
+import { renderApp } from '@/testing/renderApp';
+import { PartnerSharingScreen } from './PartnerSharingScreen';
+
+const service = startLocalService();
+
+const flip = (category: string, value: boolean) =>
+  fireEvent(screen.getByLabelText(category), 'valueChange', value);
+const isOn = (category: string) => screen.getByLabelText(category).props.accessibilityState.checked;
+
+async function openSharing() {
+  await signIn('tracking@example.com');
+  const partner: Partnership = (await apiClient.get('/partners')).data.partners[0];
+  const path = `/partners/${partner.id}`;
+  renderApp(<PartnerSharingScreen />, `/?id=${partner.id}`);
+  await screen.findByText('Tom sees: cycle, predictions, symptoms, mood, pregnancy');
+  return { path, sharing: { method: 'PATCH', path: `${path}/sharing` } };
+}
+
+it('keeps her last choice when the service is slow', async () => {
+  const { path, sharing } = await openSharing();
+  service.test.fail({ ...sharing, delayMs: 200 });
+  flip('Symptoms', false);
+  flip('Mood', false);
+  expect(screen.getByText('Tom sees: cycle, predictions, pregnancy')).toBeOnTheScreen();
+
+  const saves = () => service.test.requests.filter(({ method }) => method === 'PATCH');
+  await waitFor(() => expect(saves()).toHaveLength(2));
+  expect((await apiClient.get(path)).data.sharingScope).toMatchObject({ symptoms: false, moods: false });
+  expect(screen.getByText('Tom sees: cycle, predictions, pregnancy')).toBeOnTheScreen();
+});
+
+it('returns to what the service accepted last, and says so', async () => {
+  const { sharing } = await openSharing();
+  flip('Symptoms', false);
+  await waitFor(() => expect(service.test.requests.some(({ method }) => method === 'PATCH')).toBe(true));
+  service.test.fail({ ...sharing, status: 500 });
+  flip('Mood', false);
+
+  expect(await screen.findByText("Couldn't save sharing settings")).toBeOnTheScreen();
+  expect([isOn('Symptoms'), isOn('Mood')]).toEqual([false, true]);
+});

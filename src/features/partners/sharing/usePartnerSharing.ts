@@ -1,0 +1,100 @@
+import { partnerNameOf, usePartner, useUpdateSharingScope } from '@ambrel/api-client';
+import {
+  matchSharingPreset,
+  normalizeSharingScope,
+  SENSITIVE_SHARING_CATEGORIES,
+  SHARING_CATEGORIES,
+  SHARING_PRESET_SCOPES,
+  type SharingCategory,
+  type SharingScope,
+} from '@ambrel/domain';
+import { useState } from 'react';
+
+import { useI18nContext } from '@/i18n';
+import { useSnackbar, type IconName } from '@/ui';
+import {
+  PRESETS,
+  SHARING_CATEGORY_ICONS,
+  SHARING_PRESET_LABELS,
+  VISIBLE_SHARING_CATEGORIES,
+  type ChosenPreset,
+} from './sharingDisplay';
+
+interface SharedPartner {
+  partnershipId: string;
+  /** As the screen before knew him. */
+  partnerName?: string;
+}
+
+export interface SharingRow {
+  key: SharingCategory;
+  icon: IconName;
+  label: string;
+  value: boolean;
+}
+
+export function usePartnerSharing({ partnershipId, partnerName }: SharedPartner) {
+  const { t } = useI18nContext();
+  const { data: partner, isLoading, refetch } = usePartner(partnershipId);
+  const { scope, save } = useScope({ partnershipId, stored: partner?.sharingScope, refetch });
+
+  const displayName =
+    (partner &&
+      partnerNameOf({ ...partner, partnerDisplayName: partner.partnerDisplayName ?? partnerName ?? null })) ??
+    t('partners.unnamed');
+  const shared = SHARING_CATEGORIES.filter((category) => scope[category]);
+  const list = shared.map((category) => t(`partnerSharing.short.${category}`)).join(', ');
+
+  const rowOf = (key: SharingCategory): SharingRow => ({
+    key,
+    icon: SHARING_CATEGORY_ICONS[key],
+    label: t(`partnerSharing.category.${key}`),
+    value: scope[key],
+  });
+  return {
+    partner,
+    isLoading,
+    previewText: list
+      ? t('partnerSharing.preview', { name: displayName, list })
+      : t('partnerSharing.previewNothing', { name: displayName }),
+    preset: PRESETS.find((preset) => preset === matchSharingPreset(scope)),
+    presetLabel: (preset: ChosenPreset) => t(SHARING_PRESET_LABELS[preset]),
+    selectPreset: (preset: ChosenPreset) => save({ ...SHARING_PRESET_SCOPES[preset] }),
+    visibleRows: VISIBLE_SHARING_CATEGORIES.map(rowOf),
+    sensitiveRows: SENSITIVE_SHARING_CATEGORIES.map(rowOf),
+    toggleCategory: (key: SharingCategory) => save({ ...scope, [key]: !scope[key] }),
+  };
+}
+
+interface StoredScope {
+  partnershipId: string;
+  stored: SharingScope | null | undefined;
+  refetch: () => unknown;
+}
+
+/**
+ * What she has chosen shows while it is being saved. Otherwise it is what the service keeps, so that a category never
+ * looks hidden while the partner still sees it.
+ */
+function useScope({ partnershipId, stored, refetch }: StoredScope) {
+  const { t } = useI18nContext();
+  const { show } = useSnackbar();
+  const { mutate } = useUpdateSharingScope();
+  const [chosen, setChosen] = useState<SharingScope | null>(null);
+
+  const save = (scope: SharingScope) => {
+    setChosen(scope);
+    mutate(
+      { id: partnershipId, scope },
+      {
+        // these run for her newest choice only
+        onError: () => {
+          show({ message: t('partnerSharing.saveError'), type: 'error' });
+          refetch(); // without an answer, nobody knows whether it arrived
+        },
+        onSettled: () => setChosen(null),
+      },
+    );
+  };
+  return { scope: chosen ?? normalizeSharingScope(stored), save };
+}
