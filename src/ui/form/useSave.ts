@@ -8,7 +8,9 @@ export interface SaveMessages {
   /** Only where the screen itself doesn't show that it worked. */
   success?: string;
   /** Where more can be said than that something went wrong. */
-  failure?: string | ((failure: unknown) => string);
+  failure?: string;
+  /** The message for a failure that she can do something about. */
+  explain?: (failure: unknown) => string | undefined;
 }
 
 /** Saves something outside of a form and tells her how it went. A second press while the first is under way does nothing. */
@@ -19,7 +21,7 @@ export function useSave() {
   const [isSaving, setIsSaving] = useState(false);
 
   /** Answers whether it worked. */
-  const save = async (work: () => Promise<unknown>, { success, failure }: SaveMessages = {}) => {
+  const save = async (work: () => Promise<unknown>, { success, failure, explain }: SaveMessages = {}) => {
     if (isRunning.current) return false;
     isRunning.current = true;
     setIsSaving(true);
@@ -30,8 +32,7 @@ export function useSave() {
       return true;
     } catch (error) {
       haptics.error();
-      const message = typeof failure === 'function' ? failure(error) : failure;
-      show({ message: message ?? t('error.somethingWentWrong'), type: 'error' });
+      show({ message: explain?.(error) ?? failure ?? t('error.somethingWentWrong'), type: 'error' });
       return false;
     } finally {
       isRunning.current = false;

@@ -57,7 +57,8 @@ function AddByEmailForm() {
       send={add}
       messages={{
         success: t('me.partners.requestSent'),
-        failure: (error) => t(getHttpStatus(error) === 404 ? 'me.partners.userNotFound' : 'common.error'),
+        failure: t('common.error'),
+        explain: (error) => (getHttpStatus(error) === 404 ? t('me.partners.userNotFound') : undefined),
       }}
     />
   );
