@@ -84,7 +84,7 @@ test('she changes from the pill to a copper IUD, and her fertile days are predic
   await press(page, 'Switch method');
   await press(page, 'Copper IUD');
   await press(page, 'Save');
-  await expect(page.getByRole('button', { name: /^Current method/ })).toContainText('Copper IUD');
+  await expect(page.getByRole('button', { name: /^Copper IUD/ })).toContainText('Since');
   await press(page, 'Combined pill');
   await expect(page.getByText('Archived')).toBeVisible();
 

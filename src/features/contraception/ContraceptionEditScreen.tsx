@@ -115,6 +115,8 @@ function MethodForm({ stored, replacesOne }: MethodFormProps) {
         onChangeText={(notes) => set({ notes })}
         maxLength={500}
         multiline
+        returnKeyType="done"
+        submitBehavior="blurAndSubmit"
         style={{ minHeight: 88, textAlignVertical: 'top' }}
       />
       {replacesOne && <Notice tone="warning" text={t('contraception.form.switchWarning')} />}

@@ -83,7 +83,10 @@ function ActiveMethodCard({ active, management }: ActiveMethodCardProps) {
   const { showIntakeTracker, todayIntake, isRecordingIntake } = management;
   return (
     <Card style={{ gap: spacing.md }}>
-      <MethodSummary method={active} onPress={() => management.handleOpenDetail(active.id)} />
+      <View style={{ gap: spacing.xs }}>
+        <Text variant="caption">{t('contraception.manage.activeTitle')}</Text>
+        <MethodSummary method={active} onPress={() => management.handleOpenDetail(active.id)} />
+      </View>
       {showIntakeTracker && (
         <IntakeTracker
           {...todayIntake}
@@ -122,7 +125,6 @@ function MethodSummary({ method, onPress }: { method: ContraceptionMethod; onPre
       onPress={onPress}
       style={({ pressed }) => [styles.row, styles.summary, pressed && styles.pressed]}>
       <View style={[styles.half, { gap: spacing.xs }]}>
-        <Text variant="caption">{t('contraception.manage.activeTitle')}</Text>
         <Text variant="heading">{t(`enum.contraception.${type}`)}</Text>
         {product && <Text color="textSecondary">{product}</Text>}
         <Text variant="caption">{t('contraception.manage.since', { date: inWords(startDate) })}</Text>

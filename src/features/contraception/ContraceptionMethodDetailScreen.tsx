@@ -1,6 +1,6 @@
 import type { ContraceptionMethod } from '@ambrel/api-client';
 import { formatDisplayDate } from '@ambrel/domain';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import {
@@ -11,7 +11,6 @@ import {
   ErrorRetry,
   IconButton,
   ListGroup,
-  ListRow,
   ScreenContainer,
   ScreenHeader,
   SkeletonCard,
@@ -132,6 +131,7 @@ function EventsSection({ detail }: { detail: Detail }) {
 
 function Events({ detail: { events, eventsLoading, eventsError } }: { detail: Detail }) {
   const { t, locale } = useI18nContext();
+  const { spacing } = useTheme().theme;
   if (events.length === 0) {
     return (
       <Card>
@@ -149,11 +149,12 @@ function Events({ detail: { events, eventsLoading, eventsError } }: { detail: De
   return (
     <ListGroup>
       {events.map(({ id, type, occurredAt }) => (
-        <ListRow
-          key={id}
-          title={t(`enum.contraceptionEvent.${type}`)}
-          value={new Date(occurredAt).toLocaleString(locale, form)}
-        />
+        <View key={id} style={[styles.event, { gap: spacing.md, paddingHorizontal: spacing.lg }]}>
+          <Badge label={t(`enum.contraceptionEvent.${type}`)} style={styles.badge} />
+          <Text variant="caption" style={styles.time}>
+            {new Date(occurredAt).toLocaleString(locale, form)}
+          </Text>
+        </View>
       ))}
     </ListGroup>
   );
@@ -183,3 +184,9 @@ function AdherenceSection({ detail: { adherence, adherenceLoading } }: { detail:
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  event: { minHeight: 52, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  badge: { alignSelf: 'center' },
+  time: { flexShrink: 1 },
+});

@@ -12,6 +12,7 @@ import {
   IconButton,
   SelectableTile,
   SkeletonCard,
+  SkeletonForm,
   SkeletonText,
   Text,
   UserAvatar,
@@ -78,6 +79,7 @@ export const Skeletons = () => (
   <Block title="Skeletons">
     <SkeletonText />
     <SkeletonCard />
+    <SkeletonForm fields={1} />
   </Block>
 );
 

@@ -43,7 +43,7 @@ export function MedicationDetailScreen() {
       ) : medication ? (
         <MedicationSections medication={medication} detail={detail} />
       ) : (
-        <ErrorRetry onRetry={refetch} />
+        <ErrorRetry message={t('common.error')} onRetry={refetch} />
       )}
     </ScreenContainer>
   );

@@ -7,16 +7,17 @@ import {
   ChoiceChips,
   DatePickerField,
   LabelValueRow,
+  ListGroup,
   Notice,
   SwitchRow,
   Text,
   TextInput,
   useTheme,
-  ListGroup,
+  type TextInputProps,
 } from '@/ui';
 import { expiryDay, type MedicationFormVariant } from '../schedule/formVariants';
 import { nextInjectionDay } from '../schedule/nextInjection';
-import { wholeNumber } from '../schedule/scheduleFields';
+import { wholeNumber, type ScheduleFields } from '../schedule/scheduleFields';
 import type { MedicationFormValues } from './formValues';
 
 interface FieldSetProps {
@@ -119,22 +120,14 @@ function InjectionFields(props: FieldSetProps) {
   );
 }
 
-const PILL_BREAKS = [
-  { label: '21/7', daysOn: '21', daysOff: '7' },
-  { label: '24/4', daysOn: '24', daysOff: '4' },
-] as const;
+const NO_BREAK = '0/0';
 
 /** Whether there are days without the pill, or with one that holds nothing, and how many. */
 function PillBreakFields(props: FieldSetProps) {
   const { t } = useI18nContext();
   const { values, set } = props;
   const { cocCycleMode, daysOn, daysOff } = values;
-
-  const rhythms = [...PILL_BREAKS, { label: t('medications.cocContinuous'), daysOn: '0', daysOff: '0' }];
   const hasBreak = daysOff !== '0';
-  const chosen = rhythms.find(
-    (rhythm) => rhythm.daysOff === daysOff && (!hasBreak || rhythm.daysOn === daysOn),
-  );
   return (
     <>
       <ListGroup>
@@ -146,12 +139,12 @@ function PillBreakFields(props: FieldSetProps) {
       </ListGroup>
       {cocCycleMode && (
         <ChoiceChips
-          choices={rhythms.map(({ label }) => label)}
-          selected={chosen?.label}
-          labelOf={(label) => label}
-          onPress={(label) => {
-            const rhythm = rhythms.find((candidate) => candidate.label === label)!;
-            set({ daysOn: rhythm.daysOn, daysOff: rhythm.daysOff });
+          choices={['21/7', '24/4', NO_BREAK]}
+          selected={hasBreak ? `${daysOn}/${daysOff}` : NO_BREAK}
+          labelOf={(rhythm) => (rhythm === NO_BREAK ? t('medications.cocContinuous') : rhythm)}
+          onPress={(rhythm) => {
+            const [on = '', off = ''] = rhythm.split('/');
+            set({ daysOn: on, daysOff: off });
           }}
         />
       )}
@@ -165,42 +158,41 @@ function PillBreakFields(props: FieldSetProps) {
   );
 }
 
-function DosageField({ values, set }: FieldSetProps) {
+function DosageField(props: FieldSetProps) {
   const { t } = useI18nContext();
   return (
-    <TextInput
+    <TextField
+      {...props}
+      name="dosage"
       label={t('medications.dosageLabel')}
       placeholder={t('medications.dosagePlaceholder')}
-      value={values.dosage}
-      onChangeText={(dosage) => set({ dosage })}
-      returnKeyType="done"
     />
   );
 }
 
-function BrandField({ values, set }: FieldSetProps) {
+function BrandField(props: FieldSetProps) {
   const { t } = useI18nContext();
   return (
-    <TextInput
+    <TextField
+      {...props}
+      name="product"
       label={t('medications.productLabel')}
       placeholder={t('medications.productPlaceholder')}
-      value={values.product}
-      onChangeText={(product) => set({ product })}
-      returnKeyType="done"
     />
   );
 }
 
-interface NumberFieldProps extends FieldSetProps {
+const NumberField = (props: TextFieldProps) => <TextField {...props} keyboardType="number-pad" />;
+
+interface TextFieldProps extends FieldSetProps, Pick<TextInputProps, 'placeholder' | 'keyboardType'> {
   label: string;
-  name: 'daysOn' | 'daysOff' | 'countPerDay' | 'intervalDays';
+  name: 'dosage' | 'product' | keyof ScheduleFields;
 }
 
-function NumberField({ values, set, label, name }: NumberFieldProps) {
+function TextField({ values, set, isStored: _isStored, name, ...input }: TextFieldProps) {
   return (
     <TextInput
-      label={label}
-      keyboardType="number-pad"
+      {...input}
       value={values[name]}
       onChangeText={(text) => set({ [name]: text })}
       returnKeyType="done"
