@@ -35,11 +35,12 @@ const config: ExpoConfig = {
     ['expo-localization', { supportsRTL: true }],
     ['expo-secure-store', { configureAndroidBackup: false }],
     'expo-local-authentication',
-    ['expo-image-picker', { microphonePermission: false }],
     [
       'expo-notifications',
       { icon: './assets/notification.png', color: '#885580', defaultChannel: 'default' },
     ],
+    'expo-image-picker',
+    ['expo-audio', { enableBackgroundPlayback: false }],
     'expo-font',
     [
       'react-native-android-widget',

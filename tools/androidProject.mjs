@@ -6,7 +6,14 @@ import { join, resolve } from 'node:path';
 
 import { nodeTool, OFFLINE, run } from './run.mjs';
 
-const PERMISSIONS = ['INTERNET', 'USE_BIOMETRIC', 'USE_FINGERPRINT', 'VIBRATE'];
+const PERMISSIONS = [
+  'INTERNET',
+  'MODIFY_AUDIO_SETTINGS',
+  'RECORD_AUDIO',
+  'USE_BIOMETRIC',
+  'USE_FINGERPRINT',
+  'VIBRATE',
+];
 
 const INSIDE = ['root', 'file', 'database', 'sharedpref'];
 const PLACES = [...INSIDE, ...INSIDE.map((place) => `device_${place}`), 'external'];

@@ -1,5 +1,5 @@
 import type { AiConversationStatus, AiMessageRole } from '@ambrel/domain';
-import { queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { queryOptions, useMutation, useQueryClient } from '@tanstack/react-query';
 
 import type { LocalFile } from '@/platform/localFile';
 import { refreshAfter } from '../changes';
@@ -59,14 +59,13 @@ export function useSendMessageSync() {
   });
 }
 
-const conversationQuery = (id: string) =>
+/** A chat that is opened again must not begin with a copy that lacks what was said last. */
+export const conversationQuery = (id: string) =>
   queryOptions({
     queryKey: [...CONVERSATION_KEY, id],
     queryFn: () => read<SmartLogConversation>(path`/ai/smart-log/conversation/${id}/messages`),
+    staleTime: 0,
   });
-
-export const useConversationMessages = (id: string | null | undefined) =>
-  useQuery({ ...conversationQuery(id ?? ''), enabled: Boolean(id) });
 
 export const useUploadSmartLogPhoto = () =>
   useMutation({

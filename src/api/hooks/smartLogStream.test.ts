@@ -40,7 +40,7 @@ it('reads an answer whose characters are split between chunks, and skips lines w
   const result = await act(() =>
     chat.current.sendMessage({ content: 'Cramps, and my temperature was 36.6 yesterday' }),
   );
-  expect(result).toEqual({ ok: true });
+  expect(result).toMatchObject({ ok: true });
   expect(chat.current).toMatchObject({
     status: 'done',
     position: 1,

@@ -28,6 +28,8 @@ export type SmartLogStreamEvent =
 
 export interface SmartLogSendResult {
   ok: boolean;
+  /** All of it, once it has arrived whole. */
+  answer?: Pick<SmartLogAnswer, 'streamingText' | 'toolActions'>;
   /**
    * "transport": the service never got the message, it may be sent in another way. "enqueued": it has the message, only
    * the live answer was lost. "terminal": the send is over.
@@ -55,6 +57,8 @@ export interface SmartLogStreamState extends SmartLogAnswer {
   sendMessage: (request: SmartLogMessageRequest) => Promise<SmartLogSendResult>;
   /** Forgets the answer and stops the one that is coming. The next message continues the conversation and its day. */
   reset: () => void;
+  /** Forgets the conversation and its day, too: the next message begins a new one, about today. */
+  startAnew: () => void;
   setConversationId: (id: string | undefined) => void;
 }
 
@@ -128,6 +132,7 @@ function createSmartLogStream(cache: QueryClient, onChange: (answer: SmartLogAns
       return fail({ reason: 'enqueued', message: messageOf(failure) || LOST_CONNECTION });
     }
     if (signal.aborted) return ABORTED;
+    if (result?.ok) return { ok: true, answer };
     return result ?? fail({ reason: 'terminal', message: 'Stream ended unexpectedly' });
   }
 
@@ -138,7 +143,12 @@ function createSmartLogStream(cache: QueryClient, onChange: (answer: SmartLogAns
 
   const setConversationId = (conversationId: string | undefined) => change({ conversationId });
 
-  return { sendMessage, reset, setConversationId };
+  const startAnew = () => {
+    reset();
+    change({ conversationId: undefined, targetDate: undefined });
+  };
+
+  return { sendMessage, reset, startAnew, setConversationId };
 }
 
 async function openStream(jobId: string, signal: AbortSignal): Promise<ReadableStream<Uint8Array>> {

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell';
+export { SmartLogScreen as default } from '@/features/smart-log/SmartLogScreen';

@@ -1,0 +1,141 @@
+import type { LocalFile } from '@ambrel/api-client';
+import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+
+import { useI18nContext } from '@/i18n';
+import { picturePicker } from '@/platform/picturePicker';
+import { Chip, Composer, IconButton, Text, useTheme } from '@/ui';
+import type { useSmartLogScreen } from '../useSmartLogScreen';
+import { useSuggestionChips } from './useSuggestionChips';
+import { VoiceRecorder } from './VoiceRecorder';
+
+type Model = ReturnType<typeof useSmartLogScreen>;
+
+/** Where she tells the assistant: by a suggestion, in her words, with photos or by voice. */
+export function SmartLogComposer(model: Model) {
+  const { t } = useI18nContext();
+  const { selectedImages, isSending, isTranscribing, isRestoreInFlight, inputText } = model;
+  const isBusy = isSending || isTranscribing;
+
+  if (model.isRecording) {
+    return (
+      <VoiceRecorder
+        onRecordingComplete={model.handleRecordingComplete}
+        onCancel={model.handleCancelRecording}
+      />
+    );
+  }
+  return (
+    <Composer
+      value={inputText}
+      onChangeText={model.setInputText}
+      onSend={model.handleSend}
+      placeholder={t(isTranscribing ? 'smartLog.transcribing' : 'smartLog.tellAboutDay')}
+      accessibilityLabel="Type your message"
+      sendLabel={t('smartLog.send')}
+      canSend={inputText.trim() !== '' || selectedImages.length > 0}
+      disabled={isTranscribing || isRestoreInFlight}
+      isBusy={isBusy}
+      actions={
+        <View style={styles.actions}>
+          <PhotoButton
+            disabled={isBusy || selectedImages.length >= model.maxPhotos}
+            onImageSelected={model.handleImageSelected}
+          />
+          <IconButton
+            icon="mic-outline"
+            accessibilityLabel="Voice recording"
+            disabled={isBusy}
+            onPress={model.handleStartRecording}
+          />
+        </View>
+      }>
+      <Suggestions {...model} />
+      {selectedImages.length > 0 && <PhotoStrip images={selectedImages} onRemove={model.handleClearImage} />}
+    </Composer>
+  );
+}
+
+function Suggestions({ messages, suggestions, isSending, handleSuggestionSelect }: Model) {
+  const chips = useSuggestionChips(messages.length > 0, suggestions);
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      style={styles.row}
+      contentContainerStyle={styles.chips}>
+      {chips.map((chip) => (
+        <Chip
+          key={chip.label}
+          label={chip.label}
+          selected={false}
+          disabled={isSending}
+          onPress={() => handleSuggestionSelect(chip)}
+        />
+      ))}
+    </ScrollView>
+  );
+}
+
+interface PhotoButtonProps {
+  disabled: boolean;
+  onImageSelected: (image: LocalFile) => void;
+}
+
+function PhotoButton({ disabled, onImageSelected }: PhotoButtonProps) {
+  const { t } = useI18nContext();
+  const pick = async () => {
+    const image = await picturePicker.fromLibrary();
+    if (image) onImageSelected(image);
+  };
+  return (
+    <IconButton
+      icon="camera-outline"
+      accessibilityLabel={t('smartLog.attachPhoto')}
+      disabled={disabled}
+      onPress={pick}
+    />
+  );
+}
+
+function PhotoStrip({ images, onRemove }: { images: LocalFile[]; onRemove: (index: number) => void }) {
+  const { colors } = useTheme().theme;
+  return (
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
+      {images.map(({ uri }, index) => (
+        <View key={uri}>
+          <Image source={{ uri }} style={styles.thumbnail} />
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={`Remove image ${index + 1}`}
+            hitSlop={12}
+            onPress={() => onRemove(index)}
+            style={[styles.remove, { backgroundColor: colors.error }]}>
+            <Text color="background" style={styles.cross}>
+              ×
+            </Text>
+          </Pressable>
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  actions: { flexDirection: 'row', marginEnd: -8 },
+  row: { flexGrow: 0 },
+  chips: { gap: 8, paddingHorizontal: 8 },
+  strip: { gap: 8, paddingHorizontal: 8, paddingTop: 6 },
+  thumbnail: { width: 64, height: 64, borderRadius: 10 },
+  remove: {
+    position: 'absolute',
+    top: -6,
+    end: -6,
+    width: 22,
+    height: 22,
+    borderRadius: 11,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  cross: { fontSize: 16, lineHeight: 20 },
+});

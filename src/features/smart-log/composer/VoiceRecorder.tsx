@@ -1,0 +1,85 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withRepeat, withTiming } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useI18nContext } from '@/i18n';
+import { IconButton, Text, useSnackbar, useTheme } from '@/ui';
+import { useVoiceRecorder } from './useVoiceRecorder';
+
+interface VoiceRecorderProps {
+  onRecordingComplete: (uri: string) => void;
+  onCancel: () => void;
+}
+
+export function VoiceRecorder({ onRecordingComplete, onCancel }: VoiceRecorderProps) {
+  const { t } = useI18nContext();
+  const { show } = useSnackbar();
+  const { colors, spacing, typography } = useTheme().theme;
+  const { bottom } = useSafeAreaInsets();
+  const handleFailure = () => {
+    show({ message: t('smartLog.voiceTranscriptionFailed'), type: 'error' });
+    onCancel();
+  };
+  const { isRecording, duration, stopRecording, cancelRecording } = useVoiceRecorder({
+    onRecordingComplete,
+    onFailure: handleFailure,
+  });
+  const handleCancel = async () => {
+    await cancelRecording();
+    onCancel();
+  };
+
+  const time = formatDuration(duration);
+  return (
+    <View
+      accessibilityRole="toolbar"
+      accessibilityLabel="Voice recording controls"
+      style={[
+        styles.row,
+        { backgroundColor: colors.surface, padding: spacing.sm, paddingBottom: Math.max(bottom, spacing.sm) },
+      ]}>
+      <IconButton
+        icon="close"
+        accessibilityLabel="Cancel recording"
+        color={colors.textSecondary}
+        onPress={handleCancel}
+      />
+      <View style={[styles.row, { gap: spacing.sm }]}>
+        {isRecording && <PulsingDot color={colors.error} />}
+        <Text
+          accessibilityRole="timer"
+          accessibilityLabel={`Recording duration: ${time}`}
+          style={[styles.time, { fontSize: typography.sizes.md }]}>
+          {time}
+        </Text>
+      </View>
+      <IconButton
+        icon="checkmark-circle"
+        size={34}
+        accessibilityLabel="Stop recording and send"
+        color={colors.primary}
+        disabled={!isRecording}
+        onPress={stopRecording}
+      />
+    </View>
+  );
+}
+
+const formatDuration = (seconds: number) =>
+  `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`;
+
+function PulsingDot({ color }: { color: string }) {
+  const opacity = useSharedValue(1);
+  useEffect(() => {
+    opacity.set(withRepeat(withTiming(0.3, { duration: 600 }), -1, true));
+  }, [opacity]);
+  const pulse = useAnimatedStyle(() => ({ opacity: opacity.get() }));
+  return <Animated.View style={[styles.dot, { backgroundColor: color }, pulse]} />;
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  time: { fontVariant: ['tabular-nums'] },
+  dot: { width: 12, height: 12, borderRadius: 6 },
+});

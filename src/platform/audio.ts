@@ -1,0 +1,54 @@
+import {
+  createAudioPlayer,
+  RecordingPresets,
+  requestRecordingPermissionsAsync,
+  setAudioModeAsync,
+  useAudioRecorder,
+} from 'expo-audio';
+import { useMemo } from 'react';
+
+import { askOtherApp } from './otherApp';
+
+/** The microphone. A recording that is still running ends with the component. */
+export function useRecorder() {
+  const recorder = useAudioRecorder(RecordingPresets.HIGH_QUALITY);
+  return useMemo(
+    () => ({
+      /** Asks whether it may. False when it may not. */
+      async start(): Promise<boolean> {
+        const { granted } = await askOtherApp(requestRecordingPermissionsAsync);
+        if (!granted) return false;
+        await setAudioModeAsync({ allowsRecording: true, playsInSilentMode: true });
+        await recorder.prepareToRecordAsync();
+        recorder.record();
+        return true;
+      },
+      /** Answers the address of the recording, or null when there is none. */
+      async stop(): Promise<string | null> {
+        await recorder.stop();
+        await setAudioModeAsync({ allowsRecording: false });
+        return recorder.uri || null;
+      },
+    }),
+    [recorder],
+  );
+}
+
+/** Plays a file until its end. Returns what stops it before; either way `onEnd` is called once. */
+export function playSound(uri: string, onEnd: () => void): () => void {
+  const player = createAudioPlayer({ uri });
+  let hasEnded = false;
+  const end = () => {
+    if (hasEnded) return;
+    hasEnded = true;
+    subscription.remove();
+    player.remove();
+    onEnd();
+  };
+  const subscription = player.addListener(
+    'playbackStatusUpdate',
+    ({ didJustFinish }) => didJustFinish && end(),
+  );
+  player.play();
+  return end;
+}
