@@ -4,10 +4,19 @@ import {
   requestRecordingPermissionsAsync,
   setAudioModeAsync,
   useAudioRecorder,
+  type AudioMode,
 } from 'expo-audio';
 import { useMemo } from 'react';
 
 import { askOtherApp } from './otherApp';
+
+const QUIET: AudioMode = {
+  allowsRecording: false,
+  playsInSilentMode: true,
+  interruptionMode: 'doNotMix',
+  shouldPlayInBackground: false,
+  shouldRouteThroughEarpiece: false,
+};
 
 /** The microphone. A recording that is still running ends with the component. */
 export function useRecorder() {
@@ -18,7 +27,7 @@ export function useRecorder() {
       async start(): Promise<boolean> {
         const { granted } = await askOtherApp(requestRecordingPermissionsAsync);
         if (!granted) return false;
-        await setAudioModeAsync({ allowsRecording: true, playsInSilentMode: true });
+        await setAudioModeAsync({ ...QUIET, allowsRecording: true });
         await recorder.prepareToRecordAsync();
         recorder.record();
         return true;
@@ -26,7 +35,7 @@ export function useRecorder() {
       /** Answers the address of the recording, or null when there is none. */
       async stop(): Promise<string | null> {
         await recorder.stop();
-        await setAudioModeAsync({ allowsRecording: false });
+        await setAudioModeAsync(QUIET);
         return recorder.uri || null;
       },
     }),
