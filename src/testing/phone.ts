@@ -15,6 +15,7 @@ jest.mock('react-native-device-info', () =>
 jest.mock('@react-native-community/datetimepicker', () => ({
   DateTimePickerAndroid: { open: jest.fn(), dismiss: jest.fn() },
 }));
+jest.mock('react-native-share', () => ({ open: async () => {} }));
 jest.mock('expo-font', () => ({ ...jest.requireActual('expo-font'), isLoaded: () => true })); // the icons
 // A phone that may not receive anything until a test allows it.
 jest.mock('expo-notifications', () => ({

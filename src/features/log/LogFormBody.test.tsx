@@ -1,10 +1,11 @@
-import { apiClient, queryClient } from '@ambrel/api-client';
+import { apiClient, queryClient, useResetCycleData } from '@ambrel/api-client';
 import { formatDate } from '@ambrel/domain';
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { AppState } from 'react-native';
 
 import { signIn, startLocalService } from '@/testing/localService';
 import { renderApp } from '@/testing/renderApp';
+import { Button } from '@/ui';
 import { logDraft } from './form/logDraft';
 import { LogFormBody } from './LogFormBody';
 
@@ -31,6 +32,25 @@ it('stays after a save, and starts empty after the day was deleted', async () =>
   await press(user, 'Delete');
   expect(await screen.findByRole('button', { name: 'Moods' })).toBeOnTheScreen(); // without a summary
   expect(screen.getByRole('button', { name: 'Save daily log' })).toBeOnTheScreen();
+  expect(screen.queryByRole('button', { name: 'Delete daily log' })).toBeNull();
+});
+
+it('starts over with all her changes once everything was deleted', async () => {
+  const DeleteAll = () => {
+    const { mutate } = useResetCycleData();
+    return <Button title="Delete all" onPress={() => mutate()} />;
+  };
+  const { user } = renderApp(
+    <>
+      <LogFormBody date={today} />
+      <DeleteAll />
+    </>,
+  );
+  await press(user, 'Sticky');
+  expect(screen.getByRole('button', { name: /^Moods, / })).toBeOnTheScreen();
+
+  await press(user, 'Delete all');
+  expect(await screen.findByRole('button', { name: 'Moods' })).toBeOnTheScreen(); // without a summary
   expect(screen.queryByRole('button', { name: 'Delete daily log' })).toBeNull();
 });
 

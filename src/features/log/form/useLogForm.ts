@@ -8,7 +8,12 @@ import { toLogForm } from './logFormValue';
 export function useLogForm(date: string) {
   const { data: log, isError, refetch } = useDailyLog(date);
   const [store, setStore] = useState<LogFormStore | null>(null);
-  if (!store && log !== undefined) setStore(createLogFormStore(toLogForm(log)));
+  const [isOutdated, setIsOutdated] = useState(true); // also once her records were deleted, changes and all
+  if (log === undefined && !isOutdated) setIsOutdated(true);
+  if (log !== undefined && isOutdated) {
+    setIsOutdated(false);
+    setStore(createLogFormStore(toLogForm(log)));
+  }
 
   useEffect(() => {
     if (log) store?.follow(log);
