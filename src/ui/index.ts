@@ -1,6 +1,7 @@
 export { BarChart, type BarChartProps } from './charts/BarChart';
 export { ChartCard, type ChartCardProps, type ChartLegendEntry } from './charts/ChartCard';
 export type { ChartBaseline, ValueBand } from './charts/chartParts';
+export { ChartFrame, ChartText } from './charts/ChartFrame';
 export { LineChart, type AxisLabel, type LineChartProps } from './charts/LineChart';
 export type { BarDatum } from './charts/useBarChart';
 export type { ChartMarker, IndexBand, LineSeries } from './charts/useLineChart';
@@ -72,7 +73,7 @@ export { ErrorRetry } from './screen/ErrorRetry';
 export { ScreenContainer, useTabBarRoom, type ScreenContainerProps } from './screen/ScreenContainer';
 export { ScreenHeader, useGoBack, type ScreenHeaderProps } from './screen/ScreenHeader';
 export { TabletProvider, useIsTablet } from './screen/TabletProvider';
-export { blendColors, contrastRatio, legibleColor, withOpacity } from './theme/colors';
+export { blendColors, contrastRatio, legibleColor, readableOn, withOpacity } from './theme/colors';
 export { ANIMATION, useReducedMotion } from './theme/motion';
 export { getEpdsRiskConfig, type EpdsRiskConfig } from './theme/epdsRisk';
 export { getPhaseColor } from './theme/phaseColor';

@@ -127,14 +127,22 @@ export const useDeletePregnancy = () =>
   );
 
 export const useUploadBumpPhoto = () =>
-  useChange('bumpPhotos', ({ file, week }: { file: LocalFile; week: number }) =>
-    upload<BumpPhoto>({ url: '/pregnancy/bump-photos/upload', fields: { file, week: String(week) } }),
+  useChange(
+    'bumpPhotos',
+    ({ file, week }: { file: LocalFile; week: number }) =>
+      upload<BumpPhoto>({ url: '/pregnancy/bump-photos/upload', fields: { file, week: String(week) } }),
+    (cache, photo) =>
+      cache.setQueryData<BumpPhoto[]>(BUMP_PHOTOS_KEY, (photos) => photos && [...photos, photo]),
   );
 
 export const useDeleteBumpPhoto = () =>
   useChange(
     'bumpPhotos',
     async (id: string) => void (await apiClient.delete(path`/pregnancy/bump-photos/${id}`)),
+    (cache, _answer, id) =>
+      cache.setQueryData<BumpPhoto[]>(BUMP_PHOTOS_KEY, (photos) =>
+        photos?.filter((photo) => photo.id !== id),
+      ),
   );
 
 export const useCompleteChecklistItem = () => useTickItem(true);

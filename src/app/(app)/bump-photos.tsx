@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell';
+export { BumpPhotosScreen as default } from '@/features/pregnancy/photos/BumpPhotosScreen';

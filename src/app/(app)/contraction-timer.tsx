@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell';
+export { ContractionTimerScreen as default } from '@/features/pregnancy/labour/contractions/ContractionTimerScreen';

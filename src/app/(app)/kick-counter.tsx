@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell';
+export { KickCounterScreen as default } from '@/features/pregnancy/labour/kicks/KickCounterScreen';

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell';
+export { MoodCheckHistoryScreen as default } from '@/features/pregnancy/after-birth/mood-check/MoodCheckHistoryScreen';

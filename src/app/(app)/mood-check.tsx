@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell';
+export { MoodCheckScreen as default } from '@/features/pregnancy/after-birth/mood-check/MoodCheckScreen';

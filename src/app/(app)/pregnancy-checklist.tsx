@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell';
+export { PregnancyChecklistScreen as default } from '@/features/pregnancy/checklist/PregnancyChecklistScreen';

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell';
+export { WeightCorridorScreen as default } from '@/features/pregnancy/weight/WeightCorridorScreen';

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useI18nContext } from '@/i18n';
 import { Button, Card, getEpdsRiskConfig, legibleColor, Skeleton, Text, useTheme } from '@/ui';
 import { CardLink } from '../CardLink';
+import { RISK_LABELS } from './mood-check/riskLabels';
 import { useMoodCheckCard } from './useMoodCheckCard';
 
 /** Her latest mood check after the birth, or a reminder of it. */
@@ -52,12 +53,6 @@ export function MoodCheckCard() {
     </Card>
   );
 }
-
-const RISK_LABELS = {
-  low_risk: 'today.moodLowRisk',
-  possible: 'today.moodMonitor',
-  high_risk: 'today.moodSeekSupport',
-} as const;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },

@@ -16,7 +16,7 @@ const slide = (name: string) =>
     nativeEvent: { actionName: 'activate' },
   });
 const expectChosen = (name: string) =>
-  waitFor(() => expect(screen.getByRole('button', { name })).toBeSelected());
+  waitFor(() => expect(screen.getByRole('button', { name })).toBeSelected(), { timeout: 4000 }); // a slide takes its time
 
 it('changes her goal at once, or says that it could not', async () => {
   await signIn('tracking@example.com');
@@ -54,8 +54,8 @@ it('begins a pregnancy with her last period, and knows it at once', async () => 
 
   await screen.findByRole('button', { name: 'Slide to start pregnancy mode' });
   slide('Slide to start pregnancy mode');
-  expect(await chip('End Pregnancy')).toBeOnTheScreen();
   await expectChosen('Pregnant');
+  expect(await chip('End Pregnancy')).toBeOnTheScreen();
   expect(sent('POST').findLast(({ path }) => path === '/pregnancy')?.body).toEqual({
     lmpDate,
     dueDate: addToDay(lmpDate, 280),

@@ -1,0 +1,82 @@
+import { expect, test, type Ambrel } from './ambrel';
+
+const RED =
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8DwHwAFBQIAX8jx0gAAAABJRU5ErkJggg==';
+
+test('a new pregnancy turns Today at once, and so does its end', async ({ ambrel, page }) => {
+  await ambrel.signIn('tracking@example.com');
+  await expect(page.getByText('Cycle Day 12')).toBeVisible();
+  await openTab(ambrel, 'Settings');
+  await press(ambrel, 'Pregnant');
+  await press(ambrel, 'Continue');
+  await press(ambrel, 'Continue');
+  await slide(ambrel, 'Slide to start pregnancy mode');
+  await expect(page.getByText('Pregnancy mode active')).toBeVisible();
+  await openTab(ambrel, 'Today');
+  await expect(page.getByText('Week 2', { exact: true })).toBeVisible();
+  await expect(page.getByText(/^Cycle Day/)).toBeHidden();
+
+  await openTab(ambrel, 'Settings');
+  await press(ambrel, 'End Pregnancy');
+  await press(ambrel, 'Loss');
+  await slide(ambrel, 'Slide to end pregnancy');
+  await expect(page.getByText('Pregnancy mode active')).toBeHidden();
+  await openTab(ambrel, 'Today');
+  await expect(page.getByText(/^Cycle Day/)).toBeVisible();
+  await expect(page.getByText(/days late|week \d|baby is|due /i).filter({ visible: true })).toHaveCount(0);
+});
+
+test('a birth leads to the weeks after it', async ({ ambrel, page }) => {
+  await ambrel.signIn('pregnant@example.com');
+  await openTab(ambrel, 'Settings');
+  await press(ambrel, 'End Pregnancy');
+  await press(ambrel, 'Birth 👶');
+  await slide(ambrel, 'Slide to end pregnancy');
+  await openTab(ambrel, 'Today');
+  await expect(page.getByText('Add baby')).toBeVisible();
+});
+
+test('kicks and contractions go on after a restart', async ({ ambrel, page }) => {
+  await ambrel.signIn('tracking@example.com');
+  await ambrel.open('/kick-counter');
+  await press(ambrel, 'Start counting');
+  await press(ambrel, 'Record kick');
+  await press(ambrel, 'Record kick');
+  await expect(page.getByText('2', { exact: true })).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  await page.reload();
+  await expect(page.getByText('2', { exact: true })).toBeVisible();
+  await press(ambrel, 'End session');
+  await expect(page.getByText('2/10')).toBeVisible();
+
+  await ambrel.open('/contraction-timer');
+  await press(ambrel, 'Start timing');
+  await press(ambrel, 'Contraction started');
+  await expect(page.getByText('0:02')).toBeVisible();
+  await page.reload();
+  await press(ambrel, 'Contraction ended');
+  await expect(page.getByRole('button', { name: 'Contraction started' })).toBeVisible();
+  await press(ambrel, 'End session');
+  await expect(page.getByRole('button', { name: 'Start timing' })).toBeVisible();
+});
+
+test('a bump photo is added, seen and removed', async ({ ambrel, page }) => {
+  await ambrel.signIn('pregnant@example.com');
+  await ambrel.open('/bump-photos');
+  const chooser = page.waitForEvent('filechooser');
+  await press(ambrel, 'Add week 24 photo');
+  const buffer = Buffer.from(RED, 'base64');
+  await (await chooser).setFiles({ name: 'me.png', mimeType: 'image/png', buffer });
+
+  await press(ambrel, 'View week 24 photo');
+  await expect(page.getByRole('img', { name: 'Week 24' }).locator('img')).toHaveJSProperty('naturalWidth', 1);
+  await press(ambrel, 'Delete');
+  await expect(page.getByRole('button', { name: 'Add week 24 photo' })).toBeVisible();
+});
+
+const openTab = ({ page }: Ambrel, name: string) => page.getByRole('tab', { name }).click();
+
+const press = ({ page }: Ambrel, name: string) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true }).click();
+
+const slide = ({ page }: Ambrel, name: string) => page.getByRole('button', { name }).press('Enter');

@@ -1,0 +1,138 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { useI18nContext } from '@/i18n';
+import { Button, Card, ProgressBar, Text, useTheme } from '@/ui';
+import { MoodCheckResult } from './MoodCheckResult';
+import { useEpdsQuestionnaire } from './useEpdsQuestionnaire';
+
+/** Asks one question at a time, and shows what the answers mean. */
+export function MoodCheckQuestionnaire() {
+  const { spacing } = useTheme().theme;
+  const questionnaire = useEpdsQuestionnaire();
+  const { result, isSubmitting, handleSubmit } = questionnaire;
+
+  if (result) return <MoodCheckResult {...result} isSaving={isSubmitting} onSaveAgain={handleSubmit} />;
+  return (
+    <View style={{ gap: spacing.lg }}>
+      <Progress {...questionnaire} />
+      <Question {...questionnaire} />
+      <Navigation {...questionnaire} />
+    </View>
+  );
+}
+
+type Questionnaire = ReturnType<typeof useEpdsQuestionnaire>;
+
+function Progress({ currentIndex, totalQuestions, progress }: Questionnaire) {
+  const { t } = useI18nContext();
+  const { spacing } = useTheme().theme;
+  const text = t('moodCheck.questionProgress', { current: currentIndex + 1, total: totalQuestions });
+  return (
+    <View style={{ gap: spacing.sm }}>
+      <Text variant="caption" style={styles.centred}>
+        {text}
+      </Text>
+      <ProgressBar progress={progress} accessibilityLabel={text} />
+    </View>
+  );
+}
+
+function Question({ currentQuestion, currentAnswer, selectAnswer }: Questionnaire) {
+  const { t } = useI18nContext();
+  const { spacing } = useTheme().theme;
+  return (
+    <Card style={{ gap: spacing.md }}>
+      <Text variant="subheading" accessibilityRole="header" accessibilityLiveRegion="polite">
+        {t(currentQuestion.titleKey)}
+      </Text>
+      <View accessibilityRole="radiogroup" style={{ gap: spacing.sm }}>
+        {currentQuestion.options.map(({ value, labelKey }) => (
+          <Answer
+            key={labelKey}
+            label={t(labelKey)}
+            isChosen={value === currentAnswer}
+            onPress={() => selectAnswer(value)}
+          />
+        ))}
+      </View>
+    </Card>
+  );
+}
+
+function Answer({ label, isChosen, onPress }: { label: string; isChosen: boolean; onPress: () => void }) {
+  const { colors, spacing, borderRadius } = useTheme().theme;
+  return (
+    <Pressable
+      accessibilityRole="radio"
+      accessibilityLabel={label}
+      accessibilityState={{ checked: isChosen, selected: isChosen }}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.answer,
+        {
+          gap: spacing.md,
+          padding: spacing.md,
+          borderRadius: borderRadius.md,
+          borderColor: isChosen ? colors.primary : colors.border,
+          backgroundColor: isChosen ? `${colors.primary}15` : undefined,
+        },
+        pressed && styles.pressed,
+      ]}>
+      <Ionicons
+        name={isChosen ? 'radio-button-on' : 'radio-button-off'}
+        size={20}
+        color={isChosen ? colors.primary : colors.textSecondary}
+      />
+      <Text color={isChosen ? 'primary' : 'text'} style={[styles.label, isChosen && styles.chosen]}>
+        {label}
+      </Text>
+    </Pressable>
+  );
+}
+
+function Navigation({ currentAnswer, isFirstQuestion, isLastQuestion, ...questionnaire }: Questionnaire) {
+  const { t } = useI18nContext();
+  const { spacing } = useTheme().theme;
+  const isUnanswered = currentAnswer === null;
+  return (
+    <View style={[styles.buttons, { gap: spacing.md }]}>
+      {isFirstQuestion ? (
+        <View style={styles.button} />
+      ) : (
+        <Button
+          title={t('common.back')}
+          variant="outline"
+          onPress={questionnaire.goBack}
+          style={styles.button}
+        />
+      )}
+      {isLastQuestion ? (
+        <Button
+          title={t('moodCheck.submit')}
+          disabled={isUnanswered}
+          loading={questionnaire.isSubmitting}
+          onPress={questionnaire.handleSubmit}
+          style={styles.button}
+        />
+      ) : (
+        <Button
+          title={t('common.next')}
+          disabled={isUnanswered}
+          onPress={questionnaire.goNext}
+          style={styles.button}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  centred: { textAlign: 'center' },
+  answer: { minHeight: 48, flexDirection: 'row', alignItems: 'center', borderWidth: 1 },
+  pressed: { opacity: 0.6 },
+  label: { flex: 1 },
+  chosen: { fontWeight: '700' },
+  buttons: { flexDirection: 'row' },
+  button: { flex: 1 },
+});

@@ -1,0 +1,6 @@
+/** The levels of a mood check in a word or two. */
+export const RISK_LABELS = {
+  low_risk: 'today.moodLowRisk',
+  possible: 'today.moodMonitor',
+  high_risk: 'today.moodSeekSupport',
+} as const;

@@ -1,0 +1,130 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { StyleSheet, View } from 'react-native';
+
+import { useI18nContext } from '@/i18n';
+import { Card, Divider, ProgressBar, Skeleton, Text, useTheme, type IconName } from '@/ui';
+import { OverdueItemRow, TaskRow } from './ChecklistItemRow';
+import { useChecklistFull, type ChecklistCategory, type ChecklistFullItem } from './useChecklistFull';
+
+/** Everything that there is to do in a pregnancy, to tick off. */
+export function ChecklistFull() {
+  const { t } = useI18nContext();
+  const { spacing } = useTheme().theme;
+  const { trimesterGroups, overdueItems, toggleItem, ...checklist } = useChecklistFull();
+
+  if (checklist.isLoading) return <Placeholder />;
+  return (
+    <View style={{ gap: spacing.xl }}>
+      <Summary {...checklist} />
+      {overdueItems.length > 0 && <Overdue items={overdueItems} onToggle={toggleItem} />}
+      {trimesterGroups.map(({ trimester, categories }) => (
+        <View key={trimester} style={{ gap: spacing.md }}>
+          <Text variant="subheading" accessibilityRole="header" style={styles.trimester}>
+            {t('checklistFull.trimester', { n: trimester })}
+          </Text>
+          {categories.map((group) => (
+            <CategoryCard key={group.category} {...group} onToggle={toggleItem} />
+          ))}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+function Summary({ completedCount, totalCount }: { completedCount: number; totalCount: number }) {
+  const { t } = useI18nContext();
+  const { spacing } = useTheme().theme;
+  return (
+    <Card style={{ gap: spacing.md }}>
+      <View style={styles.header}>
+        <Text variant="subheading" style={styles.title}>
+          {t('checklistFull.progress')}
+        </Text>
+        <Text style={styles.count}>
+          {completedCount}/{totalCount}
+        </Text>
+      </View>
+      <ProgressBar
+        progress={totalCount ? completedCount / totalCount : 0}
+        accessibilityLabel={t('checklistFull.progress')}
+      />
+    </Card>
+  );
+}
+
+interface ItemsProps {
+  items: ChecklistFullItem[];
+  onToggle: (id: string, completed: boolean) => void;
+}
+
+function Overdue({ items, onToggle }: ItemsProps) {
+  const { t } = useI18nContext();
+  const { colors, spacing } = useTheme().theme;
+  return (
+    <View style={{ gap: spacing.md }}>
+      <View style={[styles.header, { gap: spacing.sm }]}>
+        <Ionicons name="warning" size={20} color={colors.warning} />
+        <Text variant="subheading" accessibilityRole="header" style={styles.title}>
+          {t('checklistFull.overdue', { count: items.length })}
+        </Text>
+      </View>
+      <Card style={[styles.list, { borderWidth: 1, borderColor: `${colors.warning}40` }]}>
+        {items.map((item, i) => (
+          <View key={item.id}>
+            {i > 0 && <Divider />}
+            <OverdueItemRow item={item} onToggle={onToggle} />
+          </View>
+        ))}
+      </Card>
+    </View>
+  );
+}
+
+function CategoryCard({ category, items, onToggle }: ItemsProps & { category: ChecklistCategory }) {
+  const { t } = useI18nContext();
+  const { spacing } = useTheme().theme;
+  const { icon, color, label } = CATEGORY_LOOKS[category];
+  return (
+    <Card style={{ gap: spacing.xs, paddingBottom: spacing.sm }}>
+      <View style={[styles.header, { gap: spacing.sm }]}>
+        <Ionicons name={icon} size={18} color={color} />
+        <Text variant="subheading" accessibilityRole="header" style={styles.category}>
+          {t(label)}
+        </Text>
+      </View>
+      {items.map((item) => (
+        <TaskRow key={item.id} item={item} onToggle={onToggle} />
+      ))}
+    </Card>
+  );
+}
+
+const CATEGORY_LOOKS = {
+  appointment: { icon: 'calendar', color: '#5B8DEF', label: 'checklistFull.catAppointment' },
+  test: { icon: 'flask', color: '#9B59B6', label: 'checklistFull.catTest' },
+  preparation: { icon: 'construct', color: '#E67E22', label: 'checklistFull.catPreparation' },
+  shopping: { icon: 'cart', color: '#2ECC71', label: 'checklistFull.catShopping' },
+  education: { icon: 'book', color: '#3498DB', label: 'checklistFull.catEducation' },
+} as const satisfies Record<ChecklistCategory, { icon: IconName; color: string; label: string }>;
+
+function Placeholder() {
+  const { spacing } = useTheme().theme;
+  return (
+    <View style={{ gap: spacing.lg }}>
+      <Skeleton width={200} height={24} />
+      <Skeleton height={6} borderRadius={3} />
+      {[1, 2, 3, 4, 5].map((row) => (
+        <Skeleton key={row} height={44} />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center' },
+  title: { flex: 1 },
+  count: { fontWeight: '700' },
+  trimester: { fontSize: 18, lineHeight: 24 },
+  category: { flex: 1, fontSize: 14, lineHeight: 20 },
+  list: { paddingVertical: 4 },
+});

@@ -1,0 +1,86 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { useI18nContext } from '@/i18n';
+import { Text, useTheme, type IconName } from '@/ui';
+import type { ChecklistFullItem } from './useChecklistFull';
+
+interface ItemRowProps {
+  item: ChecklistFullItem;
+  onToggle: (id: string, completed: boolean) => void;
+}
+
+/** A task among those of its kind: what it is, why, and when. */
+export function TaskRow({ item, onToggle }: ItemRowProps) {
+  const { t } = useI18nContext();
+  const { colors } = useTheme().theme;
+  const { completed, descriptionKey, week } = item;
+  return (
+    <ItemFrame
+      item={item}
+      onToggle={onToggle}
+      icon={completed ? 'checkbox' : 'square-outline'}
+      color={completed ? colors.success : colors.textSecondary}>
+      {descriptionKey && !completed && (
+        <Text variant="caption" numberOfLines={2}>
+          {t(descriptionKey)}
+        </Text>
+      )}
+      <Text variant="caption" style={styles.week}>
+        {t('checklistFull.weekLabel', { week })}
+      </Text>
+    </ItemFrame>
+  );
+}
+
+/** The same task among those whose week has passed. */
+export function OverdueItemRow({ item, onToggle }: ItemRowProps) {
+  const { t } = useI18nContext();
+  const { colors } = useTheme().theme;
+  return (
+    <ItemFrame item={item} onToggle={onToggle} icon="square-outline" color={colors.warning}>
+      <Text variant="caption">{t('checklistFull.dueWeek', { week: item.week })}</Text>
+    </ItemFrame>
+  );
+}
+
+interface ItemFrameProps extends ItemRowProps {
+  icon: IconName;
+  color: string;
+  children: ReactNode;
+}
+
+function ItemFrame({ item, onToggle, icon, color, children }: ItemFrameProps) {
+  const { t } = useI18nContext();
+  const { spacing } = useTheme().theme;
+  const { id, titleKey, completed } = item;
+  return (
+    <Pressable
+      accessibilityRole="checkbox"
+      accessibilityLabel={t(titleKey)}
+      aria-checked={completed}
+      onPress={() => onToggle(id, completed)}
+      style={({ pressed }) => [
+        styles.row,
+        { gap: spacing.md, paddingVertical: spacing.sm },
+        pressed && styles.pressed,
+      ]}>
+      <Ionicons name={icon} size={22} color={color} />
+      <View style={styles.texts}>
+        <Text color={completed ? 'textSecondary' : 'text'} style={completed && styles.done}>
+          {t(titleKey)}
+        </Text>
+        {children}
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: 44, flexDirection: 'row', alignItems: 'flex-start' },
+  pressed: { opacity: 0.6 },
+  texts: { flex: 1, gap: 2 },
+  done: { textDecorationLine: 'line-through' },
+  week: { fontSize: 11, lineHeight: 16 },
+});

@@ -1,0 +1,182 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { useI18nContext } from '@/i18n';
+import { Button, legibleColor, readableOn, Skeleton, Text, useTheme } from '@/ui';
+import { useSecond } from '../useSecond';
+import { ContractionHistory } from './ContractionHistory';
+import { formatDuration, formatInterval } from './durations';
+import { useContractionTimer } from './useContractionTimer';
+
+/** Times her contractions, and says when it is time to go. */
+export function ContractionTimer() {
+  const { t } = useI18nContext();
+  const { spacing } = useTheme().theme;
+  const timer = useContractionTimer();
+
+  if (timer.isLoading)
+    return (
+      <View style={{ gap: spacing.lg }}>
+        <Skeleton height={80} />
+        <Skeleton height={20} width={200} />
+        <Skeleton height={48} />
+      </View>
+    );
+  if (!timer.isSessionActive)
+    return (
+      <View style={{ gap: spacing.xl, paddingTop: spacing.xl }}>
+        <Text color="textSecondary" style={styles.centred}>
+          {t('contractionTimer.description')}
+        </Text>
+        <Button
+          title={t('contractionTimer.startSession')}
+          loading={timer.isStartingSession}
+          onPress={timer.startSession}
+        />
+      </View>
+    );
+  return (
+    <View style={{ gap: spacing.lg }}>
+      {timer.is511 && <HospitalAlert />}
+      <View style={styles.liveFrame}>
+        {timer.openContraction && <LiveDuration startedAt={timer.openContraction.startedAt} />}
+      </View>
+      <BigButton {...timer} />
+      <Statistics {...timer} />
+      <View style={styles.checks}>
+        <Check511Item isMet={timer.fiveMinApart} label={t('contractionTimer.fiveMinApart')} />
+        <Check511Item isMet={timer.oneMinLong} label={t('contractionTimer.oneMinLong')} />
+        <Check511Item isMet={timer.oneHourDuration} label={t('contractionTimer.oneHourDuration')} />
+      </View>
+      <ContractionHistory contractions={timer.contractions} />
+      <Button title={t('contractionTimer.endSession')} variant="ghost" onPress={timer.endSession} />
+    </View>
+  );
+}
+
+type Timer = ReturnType<typeof useContractionTimer>;
+
+function HospitalAlert() {
+  const { t } = useI18nContext();
+  const { colors, spacing, borderRadius } = useTheme().theme;
+  const color = readableOn(colors.error);
+  return (
+    <View
+      accessible
+      accessibilityRole="alert"
+      style={[
+        styles.alert,
+        {
+          gap: spacing.md,
+          padding: spacing.lg,
+          borderRadius: borderRadius.md,
+          backgroundColor: colors.error,
+        },
+      ]}>
+      <Ionicons name="warning" size={24} color={color} />
+      <Text style={[styles.alertText, { color }]}>{t('contractionTimer.hospitalAlert')}</Text>
+    </View>
+  );
+}
+
+/** Stands alone, so that only these digits are rendered every second. */
+function LiveDuration({ startedAt }: { startedAt: string }) {
+  const now = useSecond(true);
+  const seconds = Math.max(Math.floor((now - Date.parse(startedAt)) / 1000), 0); // the phone's clock may be behind
+  return (
+    <Text variant="heading" accessibilityRole="timer" style={styles.live}>
+      {formatDuration(seconds)}
+    </Text>
+  );
+}
+
+function BigButton({ openContraction, startContraction, stopContraction }: Timer) {
+  const { t } = useI18nContext();
+  const { colors, borderRadius } = useTheme().theme;
+  const fill = openContraction ? colors.success : colors.error;
+  const label = t(
+    openContraction ? 'contractionTimer.contractionEnded' : 'contractionTimer.contractionStarted',
+  );
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      onPress={openContraction ? stopContraction : startContraction}
+      style={({ pressed }) => [
+        styles.big,
+        { backgroundColor: fill, borderRadius: borderRadius.lg },
+        pressed && styles.pressed,
+      ]}>
+      <Text variant="subheading" style={{ color: readableOn(fill) }}>
+        {label}
+      </Text>
+    </Pressable>
+  );
+}
+
+function Statistics({ avgDuration, avgInterval, contractions }: Timer) {
+  const { t } = useI18nContext();
+  const { colors } = useTheme().theme;
+  const figures = [
+    { label: t('contractionTimer.avgDuration'), value: formatInterval(avgDuration) },
+    { label: t('contractionTimer.avgInterval'), value: formatInterval(avgInterval) },
+    { label: t('contractionTimer.count'), value: String(contractions.length) },
+  ];
+  return (
+    <View style={styles.figures}>
+      {figures.map(({ label, value }, i) => (
+        <View
+          key={label}
+          accessible
+          style={[styles.figure, i > 0 && { borderStartWidth: 1, borderStartColor: colors.border }]}>
+          <Text variant="caption" style={styles.centred}>
+            {label}
+          </Text>
+          <Text style={styles.value}>{value}</Text>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+function Check511Item({ isMet, label }: { isMet: boolean; label: string }) {
+  const { colors } = useTheme().theme;
+  return (
+    <View
+      accessible
+      accessibilityRole="checkbox"
+      accessibilityLabel={label}
+      aria-checked={isMet}
+      aria-readonly
+      style={styles.check}>
+      <Ionicons
+        name={isMet ? 'checkmark-circle' : 'ellipse-outline'}
+        size={24}
+        color={isMet ? colors.success : colors.textSecondary}
+      />
+      <Text
+        variant="caption"
+        style={[
+          styles.centred,
+          { color: isMet ? legibleColor(colors.success, colors) : colors.textSecondary },
+        ]}>
+        {label}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  centred: { textAlign: 'center' },
+  alert: { flexDirection: 'row', alignItems: 'center' },
+  alertText: { flex: 1, fontWeight: '700' },
+  live: { fontSize: 48, lineHeight: 58, fontVariant: ['tabular-nums'], textAlign: 'center' },
+  liveFrame: { minHeight: 58 }, // the button below must not move under her finger
+  big: { minHeight: 72, padding: 16, alignItems: 'center', justifyContent: 'center' },
+  pressed: { transform: [{ scale: 0.98 }], opacity: 0.9 },
+  figures: { flexDirection: 'row' },
+  figure: { flex: 1, gap: 4, paddingHorizontal: 4, alignItems: 'center', justifyContent: 'space-between' },
+  value: { fontWeight: '600', fontVariant: ['tabular-nums'] },
+  checks: { flexDirection: 'row', gap: 8 },
+  check: { flex: 1, gap: 4, alignItems: 'center' },
+});

@@ -1,0 +1,45 @@
+import {
+  useActiveContractionSession,
+  useEndContractionSession,
+  useStartContraction,
+  useStartContractionSession,
+  useStopContraction,
+} from '@ambrel/api-client';
+
+import { useSave } from '@/ui';
+import { check511, computeAvgDuration, computeAvgInterval } from './contractionRhythm';
+
+const NOTHING_YET = { fiveMinApart: false, oneMinLong: false, oneHourDuration: false, is511: false };
+
+export function useContractionTimer() {
+  const active = useActiveContractionSession();
+  const session = active.data ?? null;
+  const contractions = session?.contractions ?? [];
+  const openContraction = contractions.find(({ endedAt }) => !endedAt) ?? null;
+
+  const startSession = useStartContractionSession();
+  const startContraction = useStartContraction();
+  const stopContraction = useStopContraction();
+  const endSession = useEndContractionSession();
+  const { save } = useSave();
+
+  return {
+    isSessionActive: !!session && !session.endedAt,
+    openContraction,
+    contractions,
+    avgDuration: computeAvgDuration(contractions),
+    avgInterval: computeAvgInterval(contractions),
+    // each poll renews the time of the answer, so that the hour is noticed when it is over
+    ...(session ? check511({ ...session, now: active.dataUpdatedAt }) : NOTHING_YET),
+    // polled again and again, so only the first answer is waited for, good or bad
+    isLoading: active.isLoading && !active.isFetched,
+    isStartingSession: startSession.isPending,
+    startSession: () => save(() => startSession.mutateAsync()),
+    startContraction: () => session && save(() => startContraction.mutateAsync(session.id)),
+    stopContraction: () =>
+      session &&
+      openContraction &&
+      save(() => stopContraction.mutateAsync({ sessionId: session.id, contractionId: openContraction.id })),
+    endSession: () => session && save(() => endSession.mutateAsync(session.id)),
+  };
+}

@@ -1,0 +1,67 @@
+import type { BumpPhoto } from '@ambrel/api-client';
+import type { RefObject } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+
+import { useI18nContext } from '@/i18n';
+import { WEB_ORIGIN } from '@/platform/buildSettings';
+import { Text, useTheme } from '@/ui';
+
+const TILE = 200;
+const GAP = 4;
+
+interface BumpCollageProps {
+  photos: BumpPhoto[];
+  viewRef: RefObject<View | null>;
+  onPictureError: (url: string) => void;
+}
+
+/** The picture that she shares. It lies out of sight, but must be laid out with its photos loaded to be captured. */
+export function BumpCollage({ photos, viewRef, onPictureError }: BumpCollageProps) {
+  const { t } = useI18nContext();
+  const { colors, spacing } = useTheme().theme;
+  const columns = Math.ceil(Math.sqrt(photos.length)); // about as wide as it is high
+  const width = columns * (TILE + GAP) - GAP;
+  return (
+    <View aria-hidden importantForAccessibility="no-hide-descendants" style={styles.outOfSight}>
+      <View
+        ref={viewRef}
+        collapsable={false} // Android would have no view of its own to capture
+        style={[
+          styles.collage,
+          { width: width + 2 * spacing.lg, padding: spacing.lg, backgroundColor: colors.background },
+        ]}>
+        <Text variant="heading" style={styles.title}>
+          {t('bumpGallery.collageTitle')}
+        </Text>
+        <View style={styles.tiles}>
+          {photos.map(({ id, week, imageUrl }) => (
+            <View key={id} style={styles.tile}>
+              <Image
+                source={{ uri: imageUrl }}
+                onError={() => onPictureError(imageUrl)}
+                style={StyleSheet.absoluteFill}
+              />
+              <View style={[styles.strip, { backgroundColor: colors.scrim }]}>
+                <Text style={styles.week}>{t('bumpGallery.weekLabel', { week })}</Text>
+              </View>
+            </View>
+          ))}
+        </View>
+        <Text variant="caption" style={styles.footer}>
+          {WEB_ORIGIN.replace(/^https?:\/\//, '')}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  outOfSight: { position: 'absolute', width: 0, height: 0, overflow: 'hidden' },
+  collage: { position: 'absolute', top: 0, start: 0, gap: 8 },
+  title: { textAlign: 'center' },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
+  tile: { width: TILE, height: TILE, borderRadius: 8, overflow: 'hidden' },
+  strip: { position: 'absolute', bottom: 0, start: 0, end: 0, paddingVertical: 4 },
+  week: { color: '#F0F0F0', fontSize: 12, lineHeight: 16, fontWeight: '600', textAlign: 'center' },
+  footer: { marginTop: 4, textAlign: 'center' },
+});

@@ -1,0 +1,121 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useI18nContext } from '@/i18n';
+import { Button, IconButton, PictureViewer, Skeleton, Text, useTheme } from '@/ui';
+import { BumpCollage } from './BumpCollage';
+import { useBrokenPictures } from './useBrokenPictures';
+import { useBumpPhotoGallery } from './useBumpPhotoGallery';
+import { WeekCell } from './WeekCell';
+
+const COLUMNS = 4;
+
+/** A photo of her belly for every week, and all of them in one picture. */
+export function BumpPhotoGallery() {
+  const { t } = useI18nContext();
+  const { spacing } = useTheme().theme;
+  const gallery = useBumpPhotoGallery();
+  const handlePictureError = useBrokenPictures();
+  const { currentWeek, photoCount, uploadingWeek, selectedPhoto } = gallery;
+
+  if (gallery.isLoading) return <Placeholder />;
+  return (
+    <View style={{ gap: spacing.md }}>
+      <Text color="textSecondary">
+        {t('bumpGallery.photoCount', { count: photoCount })}
+        {currentWeek > 0 && ` · ${t('bumpGallery.currentWeek', { week: currentWeek })}`}
+      </Text>
+      <Grid>
+        {gallery.gridCells.map((cell) => (
+          <WeekCell
+            key={cell.week}
+            {...cell}
+            isCurrent={cell.week === currentWeek}
+            isUploading={cell.week === uploadingWeek}
+            disabled={uploadingWeek !== null}
+            onView={gallery.setSelectedPhoto}
+            onAdd={gallery.pickAndUploadForWeek}
+            onPictureError={handlePictureError}
+          />
+        ))}
+      </Grid>
+      {photoCount >= 2 && (
+        <>
+          <Button
+            title={t('bumpGallery.shareProgress')}
+            variant="outline"
+            icon="share-outline"
+            onPress={gallery.shareCollage}
+          />
+          <BumpCollage
+            photos={gallery.photosForShare}
+            viewRef={gallery.collageRef}
+            onPictureError={handlePictureError}
+          />
+        </>
+      )}
+      <PictureViewer
+        url={selectedPhoto?.imageUrl}
+        title={selectedPhoto ? t('bumpGallery.weekLabel', { week: selectedPhoto.week }) : undefined}
+        accessibilityLabel={selectedPhoto ? t('bumpGallery.weekLabel', { week: selectedPhoto.week }) : ''}
+        caption={selectedPhoto ? new Date(selectedPhoto.createdAt).toLocaleDateString() : undefined}
+        action={selectedPhoto && <DeleteButton onPress={() => gallery.deletePhoto(selectedPhoto.id)} />}
+        onError={() => selectedPhoto && handlePictureError(selectedPhoto.imageUrl)}
+        onClose={() => gallery.setSelectedPhoto(null)}
+      />
+    </View>
+  );
+}
+
+function DeleteButton({ onPress }: { onPress: () => void }) {
+  const { t } = useI18nContext();
+  const { colors } = useTheme().theme;
+  return (
+    <IconButton
+      icon="trash-outline"
+      size={24}
+      color={colors.error}
+      accessibilityLabel={t('common.delete')}
+      onPress={onPress}
+    />
+  );
+}
+
+/** As many rows as it takes. The last one is filled up, so that its cells are as wide as the others. */
+function Grid({ children }: { children: ReactNode[] }) {
+  const rows = Math.ceil(children.length / COLUMNS);
+  return (
+    <View style={styles.grid}>
+      {Array.from({ length: rows }, (_, row) => (
+        <View key={row} style={styles.row}>
+          {Array.from({ length: COLUMNS }, (_, column) => (
+            <View key={column} style={styles.cell}>
+              {children[row * COLUMNS + column]}
+            </View>
+          ))}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+function Placeholder() {
+  const { spacing } = useTheme().theme;
+  return (
+    <View style={{ gap: spacing.md }}>
+      <Skeleton width={180} height={20} />
+      <Grid>
+        {Array.from({ length: 12 }, (_, i) => (
+          <Skeleton key={i} style={styles.placeholder} />
+        ))}
+      </Grid>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  grid: { gap: 6 },
+  row: { flexDirection: 'row', gap: 6 },
+  cell: { flex: 1, aspectRatio: 1 },
+  placeholder: { height: '100%' },
+});

@@ -1,0 +1,70 @@
+import {
+  useBumpPhotos,
+  useDeleteBumpPhoto,
+  usePregnancyWeekInfo,
+  useUploadBumpPhoto,
+  type BumpPhoto,
+} from '@ambrel/api-client';
+import { useRef, useState } from 'react';
+import type { View } from 'react-native';
+
+import { picturePicker } from '@/platform/picturePicker';
+import { sharePicture } from '@/platform/shareFile';
+import { captureView } from '@/platform/viewPicture';
+import { useSave } from '@/ui';
+import { bumpPhotoFile } from './bumpPhotoFile';
+import { newestPhotos } from './newestPhotos';
+
+const WEEKS = 42;
+
+export function useBumpPhotoGallery() {
+  const photos = useBumpPhotos();
+  const weekInfo = usePregnancyWeekInfo();
+  const uploadPhoto = useUploadBumpPhoto();
+  const removePhoto = useDeleteBumpPhoto();
+  const { save } = useSave();
+  const collageRef = useRef<View>(null);
+  const [selectedId, setSelectedId] = useState<string | null>(null);
+
+  const photosForShare = newestPhotos(photos.data ?? []);
+
+  const pickAndUploadForWeek = async (week: number) => {
+    const picture = await picturePicker.fromLibrary();
+    if (!picture) return;
+    await save(() => uploadPhoto.mutateAsync({ file: bumpPhotoFile(picture, week), week }), {
+      failure: 'Failed to upload bump photo. Please try again.',
+    });
+  };
+
+  const deletePhoto = async (id: string) => {
+    const isDeleted = await save(() => removePhoto.mutateAsync(id), {
+      failure: 'Failed to delete photo. Please try again.',
+    });
+    if (isDeleted) setSelectedId(null);
+  };
+
+  const shareCollage = () =>
+    save(async () => {
+      const collage = await captureView(collageRef, 'my-bump-journey.png');
+      await sharePicture(collage, `My bump journey — ${photosForShare.length} weeks captured with Ambrel`);
+    });
+
+  return {
+    gridCells: Array.from({ length: WEEKS }, (_, i) => ({
+      week: i + 1,
+      photo: photosForShare.find(({ week }) => week === i + 1) ?? null,
+    })),
+    currentWeek: weekInfo.data?.currentWeek ?? 0,
+    photoCount: photosForShare.length,
+    photosForShare,
+    // taken from the list, so that it has a link that works
+    selectedPhoto: photosForShare.find(({ id }) => id === selectedId) ?? null,
+    setSelectedPhoto: (photo: BumpPhoto | null) => setSelectedId(photo?.id ?? null),
+    isLoading: photos.isLoading || weekInfo.isLoading,
+    uploadingWeek: uploadPhoto.isPending ? uploadPhoto.variables.week : null,
+    collageRef,
+    pickAndUploadForWeek,
+    deletePhoto,
+    shareCollage,
+  };
+}

@@ -1,0 +1,114 @@
+import type { WeightCorridor } from '@ambrel/api-client';
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useRouter } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
+
+import { useI18nContext } from '@/i18n';
+import { Button, Card, LabelValueRow, legibleColor, Skeleton, Text, useTheme } from '@/ui';
+import { getBmiCategory, WEIGHT_GAIN_RANGES } from './bmiClasses';
+import { CorridorDrawing } from './CorridorDrawing';
+import { useWeightCorridorChart } from './useWeightCorridorChart';
+import { getStatusConfig } from './weightStatus';
+
+/** Her gain against the recommended one, and the figures behind it. */
+export function WeightCorridorChart() {
+  const { t } = useI18nContext();
+  const { colors, spacing, borderRadius } = useTheme().theme;
+  const router = useRouter();
+  const { corridor, currentWeek, isLoading } = useWeightCorridorChart();
+
+  if (isLoading)
+    return (
+      <View style={{ gap: spacing.md }}>
+        <Skeleton height={200} borderRadius={borderRadius.md} />
+        <Skeleton height={60} borderRadius={borderRadius.md} />
+      </View>
+    );
+  if (!corridor)
+    return (
+      <Card style={[styles.centred, { gap: spacing.md }]}>
+        <Ionicons name="scale-outline" size={40} color={colors.textSecondary} />
+        <Text style={styles.text}>{t('weightChart.noData')}</Text>
+      </Card>
+    );
+  return (
+    <View style={{ gap: spacing.md }}>
+      <Card style={[styles.centred, { gap: spacing.xs }]}>
+        <CorridorDrawing
+          category={getBmiCategory(corridor.bmi)}
+          gain={corridor.currentWeight}
+          week={currentWeek}
+          accessibilityLabel={`${t('weightChart.title')}: ${t(getStatusConfig(corridor.status).labelKey)}`}
+        />
+        <Text variant="caption">{t('weightChart.weeksAxis')}</Text>
+      </Card>
+      <StatusCard {...corridor} />
+      <Button
+        icon="add-circle"
+        title={t('weightChart.logWeight')}
+        onPress={() => router.push('/(app)/log')}
+      />
+    </View>
+  );
+}
+
+function StatusCard({
+  currentWeight,
+  corridorMin,
+  corridorMax,
+  weeklyGainTarget,
+  bmi,
+  status,
+}: WeightCorridor) {
+  const { t } = useI18nContext();
+  const { colors, spacing } = useTheme().theme;
+  const { icon, colorKey, labelKey } = getStatusConfig(status);
+  const bmiLabel = t(WEIGHT_GAIN_RANGES[getBmiCategory(bmi)].label);
+  return (
+    <Card style={{ gap: spacing.sm }}>
+      <View style={[styles.status, { gap: spacing.sm }]}>
+        <Ionicons name={icon} size={24} color={colors[colorKey]} />
+        <Text variant="subheading" style={[styles.label, { color: legibleColor(colors[colorKey], colors) }]}>
+          {t(labelKey)}
+        </Text>
+      </View>
+      <View style={{ gap: spacing.xs }}>
+        {bmi != null && (
+          <LabelValueRow
+            label={t('weightChart.bmiCategory')}
+            value={bmi ? `${bmiLabel} (${toFixed(bmi, 1)})` : bmiLabel}
+          />
+        )}
+        {currentWeight != null && (
+          <LabelValueRow
+            label={t('weightChart.currentGain')}
+            value={`${currentWeight > 0 ? '+' : ''}${toFixed(currentWeight, 1)} kg`}
+          />
+        )}
+        <LabelValueRow
+          label={t('weightChart.targetRange')}
+          value={`${toFixed(corridorMin, 1)} – ${toFixed(corridorMax, 1)} kg`}
+        />
+        {weeklyGainTarget > 0 && (
+          <LabelValueRow
+            label={t('weightChart.weeklyTarget')}
+            value={`${toFixed(weeklyGainTarget, 2)} kg/week`}
+          />
+        )}
+      </View>
+    </Card>
+  );
+}
+
+/** Rounds as on paper: 5.35 becomes 5.4, although the computer holds a little less than 5.35. */
+function toFixed(value: number, digits: number): string {
+  const rounded = Math.round(Number(`${Math.abs(value)}e${digits}`)) / 10 ** digits;
+  return (rounded && value < 0 ? -rounded : rounded).toFixed(digits);
+}
+
+const styles = StyleSheet.create({
+  centred: { alignItems: 'center' },
+  text: { textAlign: 'center' },
+  status: { flexDirection: 'row', alignItems: 'center' },
+  label: { flex: 1 },
+});

@@ -1,0 +1,11 @@
+import { usePregnancyWeekInfo, useWeightCorridor } from '@ambrel/api-client';
+
+export function useWeightCorridorChart() {
+  const corridor = useWeightCorridor();
+  const weekInfo = usePregnancyWeekInfo();
+  return {
+    corridor: corridor.data ?? null,
+    currentWeek: weekInfo.data?.currentWeek ?? 0,
+    isLoading: corridor.isLoading || weekInfo.isLoading,
+  };
+}
