@@ -34,6 +34,8 @@ const STAGE = [
 const CHANGES = {
   day: DAY,
   testResult: [keys.DAILY_LOGS_KEY, keys.CALENDAR_KEY, keys.GAMIFICATION_KEY],
+  healthSamples: [...DAY, keys.HEALTH_STATE_KEY], // the readings go into the days that lack them
+  healthDirections: [keys.HEALTH_DIRECTIONS_KEY],
   logFields: [keys.LOG_FIELDS_KEY],
   logOptions: [keys.LOG_OPTIONS_KEY],
 

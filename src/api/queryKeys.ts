@@ -51,6 +51,9 @@ export const BABY_KEY = ['baby'] as const;
 export const MOOD_CHECK_KEY = ['mood-check'] as const;
 export const PERIOD_RETURN_CHECK_KEY = ['postpartum', 'check-period-return'] as const;
 
+export const HEALTH_STATE_KEY = ['health-sync-state'] as const;
+export const HEALTH_DIRECTIONS_KEY = ['health-sync-directions'] as const;
+
 export const PARTNERS_KEY = ['partners'] as const;
 export const INVITE_CODE_KEY = [...PARTNERS_KEY, 'invite-code'] as const;
 

@@ -22,8 +22,8 @@ export const crashReporter = {
     Sentry.setUser(id === null ? null : { id });
   },
   addBreadcrumb: (breadcrumb: Breadcrumb): void => Sentry.addBreadcrumb(breadcrumb, { isOurs: true }),
-  captureError: (error: unknown, { tags, extra }: ErrorContext = {}): void => {
-    Sentry.captureException(error, { level: 'error', tags, extra });
+  captureError: (error: unknown, { level = 'error', tags, extra }: ErrorContext = {}): void => {
+    Sentry.captureException(error, { level, tags, extra });
   },
 };
 

@@ -6,6 +6,8 @@ export interface Breadcrumb {
 }
 
 export interface ErrorContext {
+  /** A warning for what she didn't notice. An error without one. */
+  level?: 'warning' | 'error';
   tags?: Record<string, string>;
   extra?: Record<string, unknown>;
 }

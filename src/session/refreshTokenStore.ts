@@ -56,12 +56,14 @@ export const refreshTokenStore = {
     if (!isRemoved) warnOfSecureStore('refresh token delete failed', { key: REFRESH_TOKEN });
   },
 
-  /** Tells later on whether the phone is still in the same session. */
-  watchSession(): () => boolean {
-    const watched = session;
-    return () => watched === session;
-  },
+  watchSession,
 };
+
+/** Tells later on whether the phone is still in the same session. */
+export function watchSession(): () => boolean {
+  const watched = session;
+  return () => watched === session;
+}
 
 /** Changes the entry when its turn has come. False when the phone refused twice. */
 async function bringTo(token: string | null, change: () => Promise<void>): Promise<boolean> {

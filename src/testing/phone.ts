@@ -51,6 +51,8 @@ jest.mock('@sentry/react-native', () => ({
   captureException: () => {},
   close: async () => {},
 }));
+// The same stand-in as in the browser: see healthStore.ts beside this file.
+jest.mock('@/platform/healthStore', () => jest.requireActual('@/platform/healthStore.web'));
 // A test has no files. It names one by an address that holds the content itself: `data:image/png;base64,…`.
 jest.mock('@/platform/formPart', () => ({
   toFormPart: async ({ uri, type }: { uri: string; type: string }) =>

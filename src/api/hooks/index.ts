@@ -7,6 +7,7 @@ export * from './cycles';
 export * from './dailyLogs';
 export * from './esoteric';
 export * from './gamification';
+export * from './healthSync';
 export * from './inbox';
 export * from './insights';
 export * from './labour';

@@ -1,1 +1,1 @@
-export { TabsLayout as default } from '@/shell/tabs/TabsLayout';
+export { SyncedTabsLayout as default } from '@/features/health-sync/SyncedTabsLayout';

@@ -1,8 +1,8 @@
 import { addBreadcrumb, BreadcrumbCategory, useDeleteDailyLog, useUpsertDailyLog } from '@ambrel/api-client';
 import { useState } from 'react';
 
+import { useHealthSync } from '@/features/health-sync';
 import { useI18nContext } from '@/i18n';
-import { useHealthSync } from '@/platform/healthSync';
 import { haptics, useConfirm, useSnackbar } from '@/ui';
 import { toBleedingOnly, toDayChange } from './dayChange';
 import { isUnsaved, type LogFormStore } from './logFormStore';

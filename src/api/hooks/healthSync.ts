@@ -1,0 +1,57 @@
+import type {
+  healthSampleSchema,
+  HealthSampleType,
+  HealthSyncDirection,
+  healthSyncPayloadSchema,
+  healthSyncStateSchema,
+} from '@ambrel/domain';
+import { queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import type { z } from 'zod';
+
+import { refreshAfter, useChange } from '../changes';
+import { apiClient } from '../client';
+import { HEALTH_DIRECTIONS_KEY, HEALTH_STATE_KEY } from '../queryKeys';
+import { read } from '../read';
+
+/** One reading of her phone's health data. */
+export type HealthSample = z.input<typeof healthSampleSchema>;
+export type HealthSyncPayload = z.input<typeof healthSyncPayloadSchema>;
+
+/** When a kind of reading last came in, or went out. */
+export type HealthSyncState = z.output<typeof healthSyncStateSchema>;
+
+/** What she chose for a kind of reading. A kind without a setting comes in and doesn't go out. */
+export interface HealthSyncDirectionSetting {
+  sampleType: HealthSampleType;
+  direction: HealthSyncDirection;
+}
+
+/** Hundreds of readings take their time. */
+const UPLOAD_LIMIT_MS = 30_000;
+
+export const sendHealthSamples = async (payload: HealthSyncPayload): Promise<void> =>
+  void (await apiClient.post('/health-sync/sync', payload, { timeout: UPLOAD_LIMIT_MS }));
+
+export const useSyncHealth = () => useChange('healthSamples', sendHealthSamples);
+
+export const useHealthSyncState = () =>
+  useQuery({ queryKey: HEALTH_STATE_KEY, queryFn: () => read<HealthSyncState[]>('/health-sync/sync-state') });
+
+export const readSyncDirections = () => read<HealthSyncDirectionSetting[]>('/health-sync/directions');
+
+export const syncDirectionsQuery = queryOptions({
+  queryKey: HEALTH_DIRECTIONS_KEY,
+  queryFn: readSyncDirections,
+});
+
+export const useSyncDirections = () => useQuery(syncDirectionsQuery);
+
+export function useUpdateSyncDirections() {
+  const cache = useQueryClient();
+  return useMutation({
+    scope: { id: 'health-directions' }, // one after the other, so that her last choice is the one that stays
+    mutationFn: async (change: { preferences: HealthSyncDirectionSetting[] }) =>
+      void (await apiClient.put('/health-sync/directions', change)),
+    onSuccess: () => refreshAfter(cache, 'healthDirections'),
+  });
+}

@@ -1,0 +1,68 @@
+import type { HealthSample } from '@ambrel/api-client';
+import { HealthPlatform, type BleedingIntensity, type HealthSampleType } from '@ambrel/domain';
+
+import { DEFAULT_SAMPLE_TYPES } from './directions';
+import { HealthSyncPhase, reportHealthSyncError } from './report';
+import { androidProvider } from './store/androidProvider';
+import { withTimeout } from './withTimeout';
+
+// Her phone's own health data, whatever the phone. None of this rejects because of what the phone refuses.
+
+const READ_TIMEOUT_MS = 25_000;
+
+export const getHealthPlatform = (): HealthPlatform => HealthPlatform.HEALTH_CONNECT;
+
+export const isHealthAvailable = androidProvider.isAvailable;
+
+/** The kinds that she lets us read. */
+export const getReadableTypes = androidProvider.getReadableTypes;
+
+export const canReadInBackground = androidProvider.canReadInBackground;
+
+/** Asks her to let us read. True when she allows anything at all. */
+export const requestHealthPermissions = androidProvider.requestPermissions;
+
+/** Asks her to let us write as well. True when this kind may be written. */
+export const requestHealthWritePermissions = androidProvider.requestWritePermissions;
+
+export interface HealthReadings {
+  samples: HealthSample[];
+  /** Some kind could not be read. The others are there. */
+  hadError: boolean;
+}
+
+/** The readings since then, kind after kind. What she hasn't allowed is left out. */
+export async function syncHealthDataDetailed(
+  since: Date,
+  sampleTypes: HealthSampleType[] = DEFAULT_SAMPLE_TYPES,
+): Promise<HealthReadings> {
+  let samples: HealthSample[] = [];
+  let hadError = false;
+  for (const type of sampleTypes) {
+    try {
+      const ofType = await withTimeout(androidProvider.readSamples(type, since), READ_TIMEOUT_MS);
+      samples = samples.concat(ofType);
+    } catch (failure) {
+      hadError = true;
+      reportHealthSyncError(failure, getHealthPlatform(), HealthSyncPhase.READ, type);
+    }
+  }
+  return { samples, hadError };
+}
+
+export const syncHealthData = async (
+  since: Date,
+  sampleTypes?: HealthSampleType[],
+): Promise<HealthSample[]> => (await syncHealthDataDetailed(since, sampleTypes)).samples;
+
+export const writeMenstrualFlow = (date: Date, intensity: BleedingIntensity): Promise<boolean> =>
+  succeeds(androidProvider.writeMenstrualFlow(date, intensity));
+
+export const writeBasalTemperature = (date: Date, celsius: number): Promise<boolean> =>
+  succeeds(androidProvider.writeBasalTemperature(date, celsius));
+
+const succeeds = (work: Promise<void>): Promise<boolean> =>
+  work.then(
+    () => true,
+    () => false,
+  );

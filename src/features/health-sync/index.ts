@@ -1,0 +1,2 @@
+export { getHealthPlatform, isHealthAvailable, requestHealthPermissions, syncHealthData } from './healthData';
+export { useHealthSync } from './useHealthSync';

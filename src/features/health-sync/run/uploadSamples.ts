@@ -1,0 +1,40 @@
+import type { HealthSample, HealthSyncPayload } from '@ambrel/api-client';
+
+import { getHealthPlatform } from '../healthData';
+import { HealthSyncPhase, reportHealthSyncError } from '../report';
+import { withTimeout } from '../withTimeout';
+
+export const POST_TIMEOUT_MS = 30_000;
+/** The service takes up to 1000 at once. */
+export const MAX_BATCH_SIZE = 900;
+
+export type SendSamples = (payload: HealthSyncPayload) => Promise<unknown>;
+
+interface Upload {
+  posted: number;
+  chunkCount: number;
+  /** The rest was not sent. */
+  hadError: boolean;
+}
+
+/** Sends the readings batch after batch, up to the first that fails. */
+export async function uploadSamples(samples: HealthSample[], send: SendSamples): Promise<Upload> {
+  const platform = getHealthPlatform();
+  const batches = chunkSamples(samples, MAX_BATCH_SIZE);
+  let posted = 0;
+  for (const batch of batches) {
+    try {
+      await withTimeout(send({ platform, samples: batch }), POST_TIMEOUT_MS);
+    } catch (failure) {
+      reportHealthSyncError(failure, platform, HealthSyncPhase.MUTATION);
+      return { posted, chunkCount: batches.length, hadError: true };
+    }
+    posted += batch.length;
+  }
+  return { posted, chunkCount: batches.length, hadError: false };
+}
+
+export const chunkSamples = <Sample>(samples: Sample[], size: number): Sample[][] =>
+  Array.from({ length: Math.ceil(samples.length / size) }, (_, index) =>
+    samples.slice(index * size, (index + 1) * size),
+  );

@@ -1,0 +1,23 @@
+import { useSyncHealth } from '@ambrel/api-client';
+import { useEffect } from 'react';
+
+import { onReturnToForeground } from '@/platform/appState';
+import { exportDailyLog } from './run/exportDailyLog';
+import { startSync, useSyncProgress } from './run/foregroundSync';
+
+/**
+ * Keeps her health data in step for as long as a component is mounted. Several may ask for it at a time: they share each
+ * run.
+ */
+export function useHealthSync() {
+  const { mutateAsync: send } = useSyncHealth();
+  const isSyncing = useSyncProgress((progress) => progress.isSyncing);
+
+  useEffect(() => {
+    const start = () => void startSync({ isForced: false, send });
+    start();
+    return onReturnToForeground(start);
+  }, [send]);
+
+  return { syncNow: () => startSync({ isForced: true, send }), exportDailyLog, isSyncing };
+}

@@ -1,0 +1,13 @@
+import * as HealthConnect from 'react-native-health-connect';
+
+import type { HealthStore } from './healthRecords';
+
+export const healthStore: HealthStore = {
+  getSdkStatus: async () => HealthConnect.getSdkStatus(), // fails at once in a build without it
+  initialize: () => HealthConnect.initialize(),
+  getGrantedPermissions: HealthConnect.getGrantedPermissions,
+  requestPermission: (permissions) =>
+    HealthConnect.requestPermission(permissions as Parameters<typeof HealthConnect.requestPermission>[0]),
+  readRecords: HealthConnect.readRecords,
+  insertRecords: HealthConnect.insertRecords,
+};
