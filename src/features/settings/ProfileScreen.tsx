@@ -44,7 +44,7 @@ export function ProfileScreen() {
   );
   if (isError) {
     return (
-      <ScreenContainer>
+      <ScreenContainer style={column}>
         {title}
         <ErrorRetry onRetry={refetch} />
       </ScreenContainer>

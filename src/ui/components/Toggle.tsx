@@ -18,7 +18,6 @@ export function Toggle({ value, onValueChange, accessibilityLabel, disabled = fa
   return (
     <View style={styles.box}>
       <Switch
-        accessibilityRole="switch"
         accessibilityLabel={accessibilityLabel}
         accessibilityState={{ checked: value, disabled }}
         value={value}

@@ -36,7 +36,7 @@ export function EditNameScreen() {
         onSubmitEditing={handleSave}
         style={{ fontSize: typography.sizes.xl, fontWeight: '500' }}
       />
-      <Text variant="caption" style={{ textAlign: 'right' }}>
+      <Text variant="caption" style={{ alignSelf: 'flex-end' }}>
         {`${length}/${MAX_LENGTH}`}
       </Text>
       <Button title={t('common.save')} disabled={!isValid} loading={isSaving} onPress={handleSave} />

@@ -127,7 +127,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  texts: { flex: 1 },
+  texts: { flex: 1, alignItems: 'flex-start' }, // an address reads from left to right in Arabic too, but begins at the start
   name: { minHeight: 32, flexDirection: 'row', alignItems: 'center', gap: 8 },
   nameText: { flexShrink: 1 },
   pressed: { opacity: 0.6 },
