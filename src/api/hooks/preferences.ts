@@ -44,6 +44,9 @@ export interface UserPreferences {
 
 export type PreferencesChange = Partial<Omit<UserPreferences, 'timezone'>>;
 
+/** A list is sent whole. What changes about it follows from the newest one, or a quick second change undoes the first. */
+type PreferencesUpdate = PreferencesChange | ((newest: UserPreferences) => PreferencesChange);
+
 export const preferencesQuery = queryOptions({
   queryKey: PREFERENCES_KEY,
   queryFn: () => read<UserPreferences>('/preferences'),
@@ -57,11 +60,15 @@ export function useUpdatePreferences() {
   const cache = useQueryClient();
   return useMutation({
     scope: { id: 'preferences' }, // one after the other, so that her last choice is the one that stays
-    mutationFn: async (change: PreferencesChange) =>
-      (await apiClient.patch<UserPreferences>('/preferences', change)).data,
-    onSuccess: (preferences, change) => {
+    mutationFn: async (update: PreferencesUpdate) => {
+      const change =
+        typeof update === 'function' ? update(await cache.ensureQueryData(preferencesQuery)) : update;
+      return (await apiClient.patch<UserPreferences>('/preferences', change)).data;
+    },
+    onSuccess: (preferences) => {
+      const before = cache.getQueryData(preferencesQuery.queryKey);
       cache.setQueryData(preferencesQuery.queryKey, preferences);
-      if (change.mutedTypes) refreshAfter(cache, 'mutedTypes');
+      if (String(before?.mutedTypes) !== String(preferences.mutedTypes)) refreshAfter(cache, 'mutedTypes');
     },
   });
 }

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell';
+export { NotificationSettingsScreen as default } from '@/features/notifications/settings/NotificationSettingsScreen';

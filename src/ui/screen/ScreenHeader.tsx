@@ -11,6 +11,8 @@ export interface ScreenHeaderProps {
   title: string;
   /** Stands at the end: an `IconButton`, or a small `Button`. */
   action?: ReactNode;
+  /** How much room an action of words needs. The start gets as much, so that the title stays in the middle. */
+  actionWidth?: number;
   /** For a screen that has something to ask before it is left. */
   onBack?: () => void;
   /** A cross, where leaving drops what she has typed. A chevron without one. */
@@ -19,12 +21,12 @@ export interface ScreenHeaderProps {
 }
 
 /** The top of every screen that was opened over the tabs. Goes to the `header` of its `ScreenContainer`. */
-export function ScreenHeader({ title, action, onBack, backIcon, backLabel }: ScreenHeaderProps) {
+export function ScreenHeader({ title, action, actionWidth, onBack, backIcon, backLabel }: ScreenHeaderProps) {
   const { t, isRTL } = useI18nContext();
   const goBack = useGoBack();
   return (
     <View style={styles.bar}>
-      <View style={styles.end}>
+      <View style={[styles.end, { width: actionWidth }]}>
         <IconButton
           icon={backIcon ?? (isRTL ? 'chevron-forward' : 'chevron-back')}
           accessibilityLabel={backLabel ?? t('common.back')}
@@ -34,7 +36,7 @@ export function ScreenHeader({ title, action, onBack, backIcon, backLabel }: Scr
       <Text variant="subheading" accessibilityRole="header" numberOfLines={2} style={styles.title}>
         {title}
       </Text>
-      <View style={[styles.end, styles.action]}>{action}</View>
+      <View style={[styles.end, styles.action, { width: actionWidth }]}>{action}</View>
     </View>
   );
 }
@@ -56,7 +58,7 @@ export function useGoBack(): () => void {
 const styles = StyleSheet.create({
   bar: { minHeight: 52, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 4 },
   // both ends are as wide as a button, so that the title stays in the middle
-  end: { minWidth: 44 },
+  end: { minWidth: 44, alignItems: 'flex-start' },
   action: { alignItems: 'flex-end' },
   title: { flex: 1, textAlign: 'center', paddingHorizontal: 8 },
 });
