@@ -6,6 +6,6 @@ export { connectSession } from './connectSession';
 export { DRAFT_LIFETIME_MS } from './dropOldDraft';
 export { endSession } from './endSession';
 export { watchSession } from './refreshTokenStore';
-export { useOnboardingStore } from './onboardingStore';
+export { useOnboardingStore, type OnboardingAnswers } from './onboardingStore';
 export { useRole } from './useRole';
 export { currentUser, useUser } from './useUser';

@@ -1,4 +1,11 @@
-import type { AppMode, Gender, NotificationType, UserGoal } from '@ambrel/domain';
+import type {
+  AppMode,
+  ContraceptionMethodType,
+  Gender,
+  MedicalCondition,
+  NotificationType,
+  UserGoal,
+} from '@ambrel/domain';
 import { create } from 'zustand';
 
 /** What a new user has answered so far. A field is absent until its screen sets it. */
@@ -11,8 +18,8 @@ export interface OnboardingAnswers {
   typicalCycleLength?: number;
   typicalPeriodLength?: number;
   pastCycles?: { startDate: string; periodLength: number }[];
-  medicalConditions?: string[];
-  currentContraception?: string;
+  medicalConditions?: MedicalCondition[];
+  currentContraception?: ContraceptionMethodType;
   hormonalProduct?: string;
   mutedNotificationTypes?: NotificationType[];
   birthDate?: string;

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell';
+export { BirthDateScreen as default } from '@/features/onboarding/steps/BirthDateScreen';

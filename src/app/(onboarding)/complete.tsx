@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell';
+export { CompleteScreen as default } from '@/features/onboarding/complete/CompleteScreen';

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell';
+export { ContraceptionScreen as default } from '@/features/onboarding/steps/ContraceptionScreen';

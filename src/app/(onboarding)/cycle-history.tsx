@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell';
+export { CycleHistoryScreen as default } from '@/features/onboarding/history/CycleHistoryScreen';

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell';
+export { GenderScreen as default } from '@/features/onboarding/steps/GenderScreen';

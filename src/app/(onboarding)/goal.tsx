@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell';
+export { GoalScreen as default } from '@/features/onboarding/steps/GoalScreen';

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell';
+export { HealthPermissionScreen as default } from '@/features/onboarding/history/HealthPermissionScreen';

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell';
+export { LanguageScreen as default } from '@/features/onboarding/steps/LanguageScreen';

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell';
+export { MedicalScreen as default } from '@/features/onboarding/steps/MedicalScreen';

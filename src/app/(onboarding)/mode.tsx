@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell';
+export { ModeScreen as default } from '@/features/onboarding/steps/ModeScreen';

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell';
+export { NotificationsScreen as default } from '@/features/onboarding/steps/NotificationsScreen';

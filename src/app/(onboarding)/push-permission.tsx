@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell';
+export { PushPermissionScreen as default } from '@/features/onboarding/steps/PushPermissionScreen';

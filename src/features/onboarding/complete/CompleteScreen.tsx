@@ -1,0 +1,88 @@
+import { dateOfDay, Gender, type TextKey } from '@ambrel/domain';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { useI18nContext } from '@/i18n';
+import type { OnboardingAnswers } from '@/session';
+import { Button, Divider, LabelValueRow, ScreenContainer, Text, useTheme } from '@/ui';
+import { CONDITION_KEYS, GOAL_KEYS, METHOD_KEYS } from './summaryLabels';
+import { useCompleteScreen } from './useCompleteScreen';
+
+/** What she has told, to be looked over once, and the way into the app. */
+export function CompleteScreen() {
+  const { t } = useI18nContext();
+  const { spacing } = useTheme().theme;
+  const { data, handleComplete, isPending } = useCompleteScreen();
+  return (
+    <ScreenContainer scroll={false}>
+      <ScrollView contentContainerStyle={[styles.content, { gap: spacing.md, padding: spacing.lg }]}>
+        <Text variant="heading" accessibilityRole="header" style={styles.centred}>
+          {t('onboarding.allSet')}
+        </Text>
+        <Text variant="subheading" color="textSecondary" style={styles.centred}>
+          {t('onboarding.summaryTitle')}
+        </Text>
+        <Summary data={data} />
+        <Text variant="caption" style={styles.centred}>
+          {t('disclaimer.medical')}
+        </Text>
+      </ScrollView>
+      <View style={{ padding: spacing.lg }}>
+        <Button title={t('onboarding.completeSetup')} loading={isPending} onPress={handleComplete} />
+      </View>
+    </ScreenContainer>
+  );
+}
+
+function Summary({ data }: { data: OnboardingAnswers }) {
+  const { spacing } = useTheme().theme;
+  const rows = useSummary(data);
+  return (
+    <View>
+      {rows.map(({ label, value }) => (
+        <View key={label}>
+          <LabelValueRow label={label} value={value} />
+          <Divider spacing={spacing.sm} />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+function useSummary(data: OnboardingAnswers) {
+  const { t, locale } = useI18nContext();
+  const isFemale = data.gender === Gender.FEMALE;
+  const labelFor = (value: string, key?: TextKey) => (key ? t(key) : value);
+  const formatDay = (day: string) =>
+    dateOfDay(day).toLocaleDateString(locale, { day: 'numeric', month: 'long', year: 'numeric' });
+
+  const { goal, lastPeriodStart, typicalCycleLength, currentContraception, medicalConditions } = data;
+  const hers = isFemale && [
+    goal && { label: t('onboarding.summary.goal'), value: labelFor(goal, GOAL_KEYS[goal]) },
+    lastPeriodStart && { label: t('onboarding.summary.lastPeriod'), value: formatDay(lastPeriodStart) },
+    typicalCycleLength && {
+      label: t('onboarding.summary.cycleLength'),
+      value: t('onboarding.summary.cycleLengthDays', { count: typicalCycleLength }),
+    },
+    currentContraception && {
+      label: t('onboarding.summary.contraception'),
+      value: labelFor(currentContraception, METHOD_KEYS[currentContraception]),
+    },
+    medicalConditions?.length && {
+      label: t('onboarding.summary.conditions'),
+      value: medicalConditions.map((condition) => t(CONDITION_KEYS[condition])).join(', '),
+    },
+  ];
+  return [
+    {
+      label: t('onboarding.summary.gender'),
+      value: t(isFemale ? 'onboarding.female' : 'onboarding.male'),
+    },
+    ...(hers || []),
+    data.birthDate && { label: t('personalization.birthDate'), value: formatDay(data.birthDate) },
+  ].filter((row) => typeof row === 'object');
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, justifyContent: 'center' },
+  centred: { textAlign: 'center' },
+});

@@ -1,0 +1,41 @@
+import { currentUserQuery, useCompleteOnboarding } from '@ambrel/api-client';
+import { useQueryClient } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+
+import { useI18nContext } from '@/i18n';
+import { useOnboardingStore } from '@/session';
+import { useSave } from '@/ui';
+import { completionBody } from './completionBody';
+
+export function useCompleteScreen() {
+  const { t } = useI18nContext();
+  const router = useRouter();
+  const cache = useQueryClient();
+  const { data, reset } = useOnboardingStore();
+  const { mutateAsync: complete } = useCompleteOnboarding();
+  const { save, isSaving: isPending } = useSave();
+
+  const handleComplete = async () => {
+    const body = completionBody(data);
+    if (!body) return;
+    const isDone = await save(() => complete(body), { failure: t('alert.onboardingCompleteError') });
+    if (!isDone) return;
+
+    // Before the route changes, or the signed-in area would send her back to the start.
+    cache.setQueryData(
+      currentUserQuery.queryKey,
+      (user) =>
+        user && {
+          ...user,
+          gender: body.gender,
+          goal: body.goal ?? user.goal,
+          birthDate: body.birthDate ?? user.birthDate,
+          onboardingCompletedAt: new Date().toISOString(),
+        },
+    );
+    router.replace('/(app)/(tabs)/today');
+    reset();
+  };
+
+  return { data, handleComplete, isPending };
+}

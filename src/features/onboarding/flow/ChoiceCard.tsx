@@ -1,0 +1,40 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { StyleSheet, View } from 'react-native';
+
+import { Card, Text, useTheme, type IconName } from '@/ui';
+
+interface ChoiceCardProps {
+  label: string;
+  description?: string;
+  icon?: IconName;
+  selected: boolean;
+  onPress: () => void;
+}
+
+/** An answer that leads on with one tap. */
+export function ChoiceCard({ label, description, icon, selected, onPress }: ChoiceCardProps) {
+  const { colors, spacing } = useTheme().theme;
+  return (
+    <Card
+      pressable
+      variant={selected ? 'selected' : 'standard'}
+      accessibilityLabel={description ? `${label}, ${description}` : label}
+      accessibilityState={{ selected }}
+      onPress={onPress}
+      style={{ gap: spacing.xs }}>
+      <View style={[styles.row, { gap: spacing.sm }]}>
+        {icon && <Ionicons name={icon} size={22} color={colors.primary} />}
+        <Text variant="subheading" style={styles.label}>
+          {label}
+        </Text>
+        {selected && <Ionicons name="checkmark-circle" size={22} color={colors.primary} />}
+      </View>
+      {description && <Text variant="caption">{description}</Text>}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: 26, flexDirection: 'row', alignItems: 'center' },
+  label: { flex: 1 },
+});

@@ -1,0 +1,46 @@
+import { Redirect, Stack, useSegments } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { device } from '@/platform/device';
+import { useAuthStore, useOnboardingStore } from '@/session';
+import { LoadingScreen } from '@/shell';
+import { useTheme } from '@/ui';
+
+const FIRST_STEPS = ['language', 'gender'];
+
+/** The questions of a new account, one calm screen after the other. */
+export function OnboardingLayout() {
+  const { colors } = useTheme().theme;
+  const isLoading = useAuthStore((state) => state.isLoading);
+  const isAuthenticated = useAuthStore((state) => state.isAuthenticated);
+  const isCutOff = useCutOff();
+
+  if (isLoading) return <LoadingScreen />;
+  if (!isAuthenticated) return <Redirect href="/(auth)/login" />;
+  if (isCutOff) return <Redirect href="/(onboarding)/language" />;
+  return (
+    <View style={[styles.fill, { backgroundColor: colors.background }]}>
+      <Stack
+        screenOptions={{
+          headerShown: false,
+          animation: 'slide_from_right',
+          contentStyle: device.isTablet ? styles.column : { backgroundColor: colors.background },
+        }}
+      />
+    </View>
+  );
+}
+
+/** The answers live in memory. Whoever arrives in the middle without any, after a restart, begins again. */
+function useCutOff(): boolean {
+  const step = useSegments().at(-1) ?? '';
+  const hasAnswers = useOnboardingStore((state) => state.data.gender !== undefined);
+  const [isCutOff] = useState(!hasAnswers && !FIRST_STEPS.includes(step));
+  return isCutOff && !hasAnswers && !FIRST_STEPS.includes(step);
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  column: { width: '100%', maxWidth: 480, alignSelf: 'center', backgroundColor: 'transparent' },
+});

@@ -1,0 +1,94 @@
+import { useLocalSearchParams } from 'expo-router';
+import { useEffect, useRef } from 'react';
+import { ActivityIndicator, View, type ScrollView } from 'react-native';
+
+import { useI18nContext } from '@/i18n';
+import { Button, Card, LabelValueRow, Notice, Text, TextInput, TextLink, useTheme } from '@/ui';
+import { OnboardingStep } from '../flow/OnboardingStep';
+import { MonthBlock } from './MonthBlock';
+import { useCycleHistoryScreen } from './useCycleHistoryScreen';
+import { useHealthImport } from './useHealthImport';
+
+/** She taps the days of her past periods, and sees at once what follows from them. */
+export function CycleHistoryScreen() {
+  const { t, locale } = useI18nContext();
+  const { healthGranted } = useLocalSearchParams<{ healthGranted?: string }>();
+  const { isLoading, healthData } = useHealthImport({ permissionsAlreadyGranted: healthGranted === '1' });
+  const model = useCycleHistoryScreen({ healthData, locale });
+  const scrollView = useRef<ScrollView>(null);
+  useEffect(() => {
+    const timer = setTimeout(() => scrollView.current?.scrollToEnd({ animated: false }), 100); // to this month
+    return () => clearTimeout(timer);
+  }, []);
+
+  return (
+    <OnboardingStep
+      step={6}
+      title={t('onboarding.cycleCalendar.title')}
+      explanation={t('onboarding.cycleCalendar.description')}
+      scrollViewRef={scrollView}>
+      {isLoading && <Importing />}
+      {!isLoading && model.isFromHealthImport && healthData && (
+        <Notice
+          tone="success"
+          icon="heart-circle-outline"
+          text={t('onboarding.cycleCalendar.importBanner', { source: healthData.source })}
+        />
+      )}
+      {model.months.map((month) => (
+        <MonthBlock
+          key={`${month.year}-${month.month}`}
+          month={month}
+          firstDayOfWeek={model.firstDayOfWeek}
+          todayStr={model.todayStr}
+          bleedingDays={model.bleedingDays}
+          onToggle={model.toggleDay}
+        />
+      ))}
+      <Detected {...model} />
+      <Button title={t('common.continue')} onPress={model.handleNext} />
+      <TextLink title={t('common.skip')} color="textSecondary" onPress={model.handleSkip} />
+    </OnboardingStep>
+  );
+}
+
+function Importing() {
+  const { t } = useI18nContext();
+  const { colors, spacing } = useTheme().theme;
+  return (
+    <View style={{ flexDirection: 'row', justifyContent: 'center', gap: spacing.sm }}>
+      <ActivityIndicator size="small" color={colors.primary} />
+      <Text variant="caption">{t('onboarding.healthImporting')}</Text>
+    </View>
+  );
+}
+
+function Detected(model: ReturnType<typeof useCycleHistoryScreen>) {
+  const { t } = useI18nContext();
+  const { spacing } = useTheme().theme;
+  return (
+    <Card style={{ gap: spacing.md }}>
+      <Text style={{ fontWeight: '700' }}>{t('onboarding.cycleCalendar.autoDetected')}</Text>
+      <TextInput
+        label={t('onboarding.cycleCalendar.cycleLength')}
+        placeholder="28"
+        keyboardType="number-pad"
+        value={model.cycleLength}
+        onChangeText={model.setCycleLength}
+        error={model.cycleLengthError}
+      />
+      <TextInput
+        label={t('onboarding.cycleCalendar.periodLength')}
+        placeholder="5"
+        keyboardType="number-pad"
+        value={model.periodLength}
+        onChangeText={model.setPeriodLength}
+        error={model.periodLengthError}
+      />
+      <LabelValueRow
+        label={t('onboarding.cycleCalendar.periodsMarked')}
+        value={String(model.periodsMarked)}
+      />
+    </Card>
+  );
+}
