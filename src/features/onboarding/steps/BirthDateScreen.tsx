@@ -23,7 +23,10 @@ export function BirthDateScreen() {
     finish();
   };
   return (
-    <OnboardingStep step={11} title={t('onboarding.birthDate')} explanation={t('onboarding.birthDateSubtitle')}>
+    <OnboardingStep
+      step={11}
+      title={t('onboarding.birthDate')}
+      explanation={t('onboarding.birthDateSubtitle')}>
       <DatePickerField
         value={day}
         onChange={setDay}

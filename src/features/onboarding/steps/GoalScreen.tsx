@@ -41,7 +41,10 @@ export function GoalScreen() {
     goOn('/(onboarding)/mode');
   };
   return (
-    <OnboardingStep step={3} title={t('onboarding.goalSubtitle')} explanation={t('onboarding.goalExplanation')}>
+    <OnboardingStep
+      step={3}
+      title={t('onboarding.goalSubtitle')}
+      explanation={t('onboarding.goalExplanation')}>
       {CARDS.map(({ value, name }) => (
         <ChoiceCard
           key={value}

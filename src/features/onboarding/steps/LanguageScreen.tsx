@@ -41,11 +41,7 @@ export function LanguageScreen() {
         columnWrapperStyle={{ gap: spacing.sm }}
         contentContainerStyle={{ gap: spacing.sm, paddingHorizontal: spacing.lg }}
         renderItem={({ item }) => (
-          <LanguageCard
-            locale={item}
-            selected={item === selectedLocale}
-            onPress={() => handleSelect(item)}
-          />
+          <LanguageCard locale={item} selected={item === selectedLocale} onPress={() => handleSelect(item)} />
         )}
         ListEmptyComponent={
           <EmptyState

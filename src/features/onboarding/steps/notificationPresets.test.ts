@@ -10,8 +10,16 @@ import { defaultMutes, presetSections } from './notificationPresets';
 
 test.each([
   ['nothing', {}, 6],
-  ['the pill, to avoid a pregnancy', { goal: UserGoal.CONTRACEPTION, currentContraception: ContraceptionMethodType.COC }, 6],
-  ['the pill, and wants a child', { goal: UserGoal.PREGNANCY, currentContraception: ContraceptionMethodType.COC }, 4],
+  [
+    'the pill, to avoid a pregnancy',
+    { goal: UserGoal.CONTRACEPTION, currentContraception: ContraceptionMethodType.COC },
+    6,
+  ],
+  [
+    'the pill, and wants a child',
+    { goal: UserGoal.PREGNANCY, currentContraception: ContraceptionMethodType.COC },
+    4,
+  ],
   ['no method', { goal: UserGoal.TRACKING, currentContraception: ContraceptionMethodType.NONE }, 5],
 ])('whoever answered %s is told of so many things', (_answers, answers, count) => {
   const mutes = defaultMutes(answers);
