@@ -9,6 +9,12 @@ export const inbox = table<InboxNotification>('notifications');
 
 type News = Pick<InboxNotification, 'type' | 'title'> & Partial<InboxNotification>;
 
+/** Takes back what speaks of a pregnancy that is no more. */
+export function withdrawPregnancyNews(service: Service, owner: string): void {
+  const items = service.store.rows(inbox, owner);
+  for (const { id, params } of items.list()) if (params?.deepLink === 'ambrel://pregnancy') items.remove(id);
+}
+
 /** Puts a notification into someone's inbox. */
 export function notify(service: Service, owner: string, news: News): InboxNotification {
   const id = randomUUID();

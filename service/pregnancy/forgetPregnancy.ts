@@ -1,4 +1,5 @@
 import { own, type Call } from '../http';
+import { withdrawPregnancyNews } from '../inbox/inbox';
 import { pictures } from '../pictures/pictures';
 import type { Table } from '../store';
 import { bumpPhotos } from './bumpPhotoRoutes';
@@ -20,6 +21,7 @@ export function forgetPregnancy(call: Call): void {
   if (!pregnancy) return;
 
   own(call, pregnancies).remove(pregnancy.id);
+  withdrawPregnancyNews(call.var.service, call.var.account.id);
   for (const records of PREGNANCY_TABLES) {
     const rows = own(call, records);
     for (const { id, pregnancyId } of rows.list()) {

@@ -17,6 +17,7 @@ import { callersCycles, historyOf } from '../cycles/cycleRecords';
 import { realDay } from '../daily-logs/dailyLogRoutes';
 import { dailyLogs } from '../daily-logs/dailyLogs';
 import { body, own, refuse, routes, today, type Call } from '../http';
+import { withdrawPregnancyNews } from '../inbox/inbox';
 import { bumpPhotoRoutes } from './bumpPhotoRoutes';
 import { checklistRoutes } from './checklistRoutes';
 import { contractionRoutes } from './contractionRoutes';
@@ -60,7 +61,9 @@ export function pregnancyRoutes() {
       const { outcome } = await body(call, endPregnancySchema);
       const pregnancy = ongoing(call);
       own(call, pregnancies).put(pregnancy.id, { ...pregnancy, outcome, endedOn: today(call) });
-      changeGoal(call, outcome === PregnancyOutcome.BIRTH ? UserGoal.POSTPARTUM : UserGoal.TRACKING);
+      const isBirth = outcome === PregnancyOutcome.BIRTH;
+      if (!isBirth) withdrawPregnancyNews(call.var.service, call.var.account.id);
+      changeGoal(call, isBirth ? UserGoal.POSTPARTUM : UserGoal.TRACKING);
       return call.body(null, 204);
     })
     .delete('/pregnancy', (call) => {

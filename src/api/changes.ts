@@ -27,6 +27,7 @@ const STAGE = [
   keys.BABY_KEY,
   keys.PERIOD_RETURN_CHECK_KEY,
   keys.GAMIFICATION_KEY,
+  keys.INBOX_KEY, // nothing there may speak of a pregnancy that was lost
   ...CYCLE,
 ];
 

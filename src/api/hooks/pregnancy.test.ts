@@ -65,6 +65,7 @@ it.each([
   expect(await answer('/pregnancy/bump-photos')).toEqual([]);
   expect(await answer('/pregnancy/kick-counter/sessions')).toEqual([]);
   expect(await answer('/pregnancy/checklist')).toMatchObject({ completedCount: 0 });
+  expect(await answer('/notifications')).toEqual({ items: [] }); // nor a word of its weeks
   expect((await service.app.request(photo!.imageUrl)).status).toBe(404);
 });
 

@@ -10,6 +10,8 @@ export interface TextLinkProps {
   color?: keyof ThemeColors;
   /** Beside or under a field: smaller, and at the start of its line. */
   isSmall?: boolean;
+  /** Where the title holds more than words. */
+  accessibilityLabel?: string;
 }
 
 /** A way to something else that should not look like the thing to do. */
@@ -19,10 +21,12 @@ export function TextLink({
   disabled = false,
   color = 'primary',
   isSmall = false,
+  accessibilityLabel,
 }: TextLinkProps) {
   return (
     <Pressable
       accessibilityRole="button"
+      accessibilityLabel={accessibilityLabel}
       accessibilityState={{ disabled }}
       disabled={disabled}
       hitSlop={12}

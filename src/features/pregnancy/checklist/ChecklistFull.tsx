@@ -36,7 +36,7 @@ function Summary({ completedCount, totalCount }: { completedCount: number; total
   const { spacing } = useTheme().theme;
   return (
     <Card style={{ gap: spacing.md }}>
-      <View style={styles.header}>
+      <View style={[styles.header, { gap: spacing.md }]}>
         <Text variant="subheading" style={styles.title}>
           {t('checklistFull.progress')}
         </Text>

@@ -28,7 +28,11 @@ export function PregnancyWizard({ visible, onClose, onComplete }: PregnancyWizar
         <StepDots step={step} />
         {step > 1 && (
           <View style={styles.back}>
-            <TextLink title={`${isRTL ? '→' : '←'} ${t('common.back')}`} onPress={goBack} />
+            <TextLink
+              title={`${isRTL ? '→' : '←'} ${t('common.back')}`}
+              accessibilityLabel={t('common.back')}
+              onPress={goBack}
+            />
           </View>
         )}
         {step === 1 && <StepCongratulations onContinue={() => setStep(2)} />}

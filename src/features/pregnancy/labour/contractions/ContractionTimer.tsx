@@ -90,7 +90,7 @@ function LiveDuration({ startedAt }: { startedAt: string }) {
   );
 }
 
-function BigButton({ openContraction, startContraction, stopContraction }: Timer) {
+function BigButton({ openContraction, startContraction, stopContraction, isSaving }: Timer) {
   const { t } = useI18nContext();
   const { colors, borderRadius } = useTheme().theme;
   const fill = openContraction ? colors.success : colors.error;
@@ -101,11 +101,12 @@ function BigButton({ openContraction, startContraction, stopContraction }: Timer
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={label}
+      aria-busy={isSaving}
       onPress={openContraction ? stopContraction : startContraction}
       style={({ pressed }) => [
         styles.big,
         { backgroundColor: fill, borderRadius: borderRadius.lg },
-        pressed && styles.pressed,
+        (pressed || isSaving) && styles.pressed,
       ]}>
       <Text variant="subheading" style={{ color: readableOn(fill) }}>
         {label}
@@ -173,7 +174,7 @@ const styles = StyleSheet.create({
   live: { fontSize: 48, lineHeight: 58, fontVariant: ['tabular-nums'], textAlign: 'center' },
   liveFrame: { minHeight: 58 }, // the button below must not move under her finger
   big: { minHeight: 72, padding: 16, alignItems: 'center', justifyContent: 'center' },
-  pressed: { transform: [{ scale: 0.98 }], opacity: 0.9 },
+  pressed: { transform: [{ scale: 0.98 }], opacity: 0.7 },
   figures: { flexDirection: 'row' },
   figure: { flex: 1, gap: 4, paddingHorizontal: 4, alignItems: 'center', justifyContent: 'space-between' },
   value: { fontWeight: '600', fontVariant: ['tabular-nums'] },

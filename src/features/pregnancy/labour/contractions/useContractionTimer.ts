@@ -21,7 +21,7 @@ export function useContractionTimer() {
   const startContraction = useStartContraction();
   const stopContraction = useStopContraction();
   const endSession = useEndContractionSession();
-  const { save } = useSave();
+  const { save, isSaving } = useSave();
 
   return {
     isSessionActive: !!session && !session.endedAt,
@@ -34,6 +34,7 @@ export function useContractionTimer() {
     // polled again and again, so only the first answer is waited for, good or bad
     isLoading: active.isLoading && !active.isFetched,
     isStartingSession: startSession.isPending,
+    isSaving,
     startSession: () => save(() => startSession.mutateAsync()),
     startContraction: () => session && save(() => startContraction.mutateAsync(session.id)),
     stopContraction: () =>
