@@ -83,6 +83,22 @@ test('she deletes her account and can no longer sign in', async ({ ambrel, page 
   await expect(page).toHaveURL(/login/);
 });
 
+test('logging out everywhere ends her session here also when the service is away', async ({
+  ambrel,
+  page,
+  service,
+}) => {
+  await openSettings(ambrel);
+  await service.fail({ method: 'POST', path: '/auth/logout-all', status: 503 });
+  await button(page, 'Log out of all devices').click();
+  await button(page, 'Log out everywhere').click();
+  await expect(page.getByText("Couldn't log out all devices. Please try again.")).toBeVisible();
+  await expect(button(page, 'Log in')).toBeVisible();
+
+  await ambrel.open();
+  await expect(button(page, 'Log in')).toBeVisible();
+});
+
 test('she locks the app and unlocks it again, each time with her finger', async ({ ambrel, page }) => {
   let isHer = false;
   page.on('dialog', (dialog) => void (isHer ? dialog.accept() : dialog.dismiss()));
