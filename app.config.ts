@@ -1,5 +1,25 @@
 import type { ExpoConfig } from 'expo/config';
 
+/** What we read of the phone's health data, and the two kinds that we write. */
+const HEALTH_PERMISSIONS = [
+  'READ_ACTIVE_CALORIES_BURNED',
+  'READ_BASAL_BODY_TEMPERATURE',
+  'READ_HEART_RATE',
+  'READ_HEART_RATE_VARIABILITY',
+  'READ_HYDRATION',
+  'READ_MENSTRUATION',
+  'READ_OVULATION_TEST',
+  'READ_RESTING_HEART_RATE',
+  'READ_SKIN_TEMPERATURE',
+  'READ_SLEEP',
+  'READ_STEPS',
+  'READ_WEIGHT',
+  'READ_HEALTH_DATA_HISTORY',
+  'READ_HEALTH_DATA_IN_BACKGROUND',
+  'WRITE_BASAL_BODY_TEMPERATURE',
+  'WRITE_MENSTRUATION',
+];
+
 const config: ExpoConfig = {
   name: 'Ambrel',
   slug: 'ambrel',
@@ -14,6 +34,7 @@ const config: ExpoConfig = {
     adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: '#885580' },
     allowBackup: false,
     googleServicesFile: process.env.GOOGLE_SERVICES_FILE, // Google's side of the push project: none arrive without it
+    permissions: HEALTH_PERMISSIONS.map((name) => `android.permission.health.${name}`),
     blockedPermissions: [
       'android.permission.READ_EXTERNAL_STORAGE',
       'android.permission.SYSTEM_ALERT_WINDOW',
@@ -61,6 +82,8 @@ const config: ExpoConfig = {
         ],
       },
     ],
+    'react-native-health-connect',
+    ['expo-build-properties', { android: { minSdkVersion: 26 } }], // as the health data needs it
     './plugins/widget-pictures',
     './plugins/no-transfer',
   ],

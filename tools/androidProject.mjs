@@ -13,6 +13,23 @@ const PERMISSIONS = [
   'USE_BIOMETRIC',
   'USE_FINGERPRINT',
   'VIBRATE',
+  // Her phone's health data: what comes in, from when, and the two kinds that go out.
+  'health.READ_ACTIVE_CALORIES_BURNED',
+  'health.READ_BASAL_BODY_TEMPERATURE',
+  'health.READ_HEALTH_DATA_HISTORY',
+  'health.READ_HEALTH_DATA_IN_BACKGROUND',
+  'health.READ_HEART_RATE',
+  'health.READ_HEART_RATE_VARIABILITY',
+  'health.READ_HYDRATION',
+  'health.READ_MENSTRUATION',
+  'health.READ_OVULATION_TEST',
+  'health.READ_RESTING_HEART_RATE',
+  'health.READ_SKIN_TEMPERATURE',
+  'health.READ_SLEEP',
+  'health.READ_STEPS',
+  'health.READ_WEIGHT',
+  'health.WRITE_BASAL_BODY_TEMPERATURE',
+  'health.WRITE_MENSTRUATION',
 ];
 
 const INSIDE = ['root', 'file', 'database', 'sharedpref'];
@@ -37,12 +54,16 @@ try {
   const main = join(folder, 'android/app/src/main');
   checkManifest(readFileSync(join(main, 'AndroidManifest.xml'), 'utf8'));
   checkTransfer(readFileSync(join(main, 'res/xml/nothing_leaves.xml'), 'utf8'));
+  if (!readFileSync(join(folder, 'android/gradle.properties'), 'utf8').includes('android.minSdkVersion=26'))
+    fail('The health data needs Android 8');
 } finally {
   rmSync(folder, { recursive: true, force: true });
 }
 
 function checkManifest(manifest) {
-  const asked = [...manifest.matchAll(/<uses-permission android:name="android\.permission\.(\w+)"(.*?)\/>/g)]
+  const asked = [
+    ...manifest.matchAll(/<uses-permission android:name="android\.permission\.([\w.]+)"(.*?)\/>/g),
+  ]
     .filter(([, , rest]) => !rest.includes('tools:node="remove"'))
     .map(([, name]) => name);
   const surprises = asked.filter((name) => !PERMISSIONS.includes(name));
@@ -51,6 +72,10 @@ function checkManifest(manifest) {
     fail('Her records must not leave with a phone backup');
   if (!manifest.includes('android:dataExtractionRules="@xml/nothing_leaves"'))
     fail('Her records must not leave for another phone');
+  const forgotten = PERMISSIONS.filter((name) => name.startsWith('health.') && !asked.includes(name));
+  if (forgotten.length > 0) fail(`The phone would never ask her about: ${forgotten.join(', ')}`);
+  if (!/ACTION_SHOW_PERMISSIONS_RATIONALE.*VIEW_PERMISSION_USAGE/s.test(manifest))
+    fail('Without a place that explains them, the phone refuses all health permissions');
   if (!manifest.includes('android:scheme="ambrel"')) fail('Links into the app are missing');
   if (!/default_notification_channel_id" android:value="default"/.test(manifest))
     fail('Pushes would arrive outside of the channel that she can set');

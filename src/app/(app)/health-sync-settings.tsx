@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell';
+export { HealthSyncSettingsScreen as default } from '@/features/health-sync/settings/HealthSyncSettingsScreen';

@@ -2,6 +2,7 @@ import { useSyncHealth } from '@ambrel/api-client';
 import { useEffect } from 'react';
 
 import { onReturnToForeground } from '@/platform/appState';
+import { registerBackgroundSync } from './run/backgroundSync';
 import { exportDailyLog } from './run/exportDailyLog';
 import { startSync, useSyncProgress } from './run/foregroundSync';
 
@@ -16,6 +17,7 @@ export function useHealthSync() {
   useEffect(() => {
     const start = () => void startSync({ isForced: false, send });
     start();
+    registerBackgroundSync().catch(() => {}); // the next start asks again
     return onReturnToForeground(start);
   }, [send]);
 

@@ -4,7 +4,8 @@ import { useTheme } from '../theme/ThemeProvider';
 import { Text } from './Text';
 
 export interface SegmentedChoiceProps<Value> {
-  options: readonly { value: Value; label: string }[];
+  /** A symbol is shown in place of its label, which is then read out only. */
+  options: readonly { value: Value; label: string; symbol?: string }[];
   value: Value | null | undefined;
   onChange: (value: Value) => void;
   /** What is chosen here, for those who can't see it. */
@@ -30,7 +31,7 @@ export function SegmentedChoice<Value extends string | number>({
         { backgroundColor: colors.surface, borderColor: colors.border, borderRadius: borderRadius.md },
         disabled && styles.disabled,
       ]}>
-      {options.map(({ value: own, label }) => {
+      {options.map(({ value: own, label, symbol }) => {
         const isChosen = own === value;
         return (
           <Pressable
@@ -43,16 +44,22 @@ export function SegmentedChoice<Value extends string | number>({
             style={({ pressed }) => [
               styles.segment,
               { borderRadius: borderRadius.sm },
-              isChosen && { backgroundColor: `${colors.primary}26` },
+              isChosen && { backgroundColor: symbol ? colors.primary : `${colors.primary}26` },
               pressed && styles.pressed,
             ]}>
-            <Text
-              variant="caption"
-              color={isChosen ? 'primary' : 'textSecondary'}
-              numberOfLines={2}
-              style={styles.label}>
-              {label}
-            </Text>
+            {symbol ? (
+              <Text color={isChosen ? 'background' : 'textSecondary'} style={styles.symbol}>
+                {symbol}
+              </Text>
+            ) : (
+              <Text
+                variant="caption"
+                color={isChosen ? 'primary' : 'textSecondary'}
+                numberOfLines={2}
+                style={styles.label}>
+                {label}
+              </Text>
+            )}
           </Pressable>
         );
       })}
@@ -71,6 +78,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   label: { fontWeight: '600', textAlign: 'center' },
+  symbol: { fontSize: 20, lineHeight: 24, fontWeight: '600' },
   pressed: { opacity: 0.6 },
   disabled: { opacity: 0.4 },
 });

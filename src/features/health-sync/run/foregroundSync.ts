@@ -75,12 +75,7 @@ async function sync(run: Run, send: SendSamples): Promise<void> {
     since,
     filterImportTypes(undefined, directions),
   );
-  // What was read for her must not reach the account of whoever signs in next.
-  const sendAsHer: SendSamples = async (payload) => {
-    if (!run.isSameSession()) throw new Error('The session has ended');
-    await send(payload);
-  };
-  const { hadError: mutationError, ...upload } = await uploadSamples(samples, sendAsHer);
+  const { hadError: mutationError, ...upload } = await uploadSamples(samples, send, run.isSameSession);
 
   const result = { platform, fetched: samples.length, ...upload };
   if (readError || mutationError) {

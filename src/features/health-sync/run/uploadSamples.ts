@@ -17,12 +17,20 @@ interface Upload {
   hadError: boolean;
 }
 
-/** Sends the readings batch after batch, up to the first that fails. */
-export async function uploadSamples(samples: HealthSample[], send: SendSamples): Promise<Upload> {
+/**
+ * Sends the readings batch after batch, up to the first that fails. They were read for one session: what is left of them
+ * must not reach the account of whoever signs in next.
+ */
+export async function uploadSamples(
+  samples: HealthSample[],
+  send: SendSamples,
+  isSameSession: () => boolean,
+): Promise<Upload> {
   const platform = getHealthPlatform();
   const batches = chunkSamples(samples, MAX_BATCH_SIZE);
   let posted = 0;
   for (const batch of batches) {
+    if (!isSameSession()) return { posted, chunkCount: batches.length, hadError: true };
     try {
       await withTimeout(send({ platform, samples: batch }), POST_TIMEOUT_MS);
     } catch (failure) {

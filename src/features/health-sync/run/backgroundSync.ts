@@ -1,0 +1,40 @@
+import { ensureAuthToken, readSyncDirections, sendHealthSamples } from '@ambrel/api-client';
+
+import { registerPeriodicTask } from '@/platform/backgroundTask';
+import { connectSession, watchSession } from '@/session';
+import { filterImportTypes, toDirectionMap } from '../directions';
+import { canReadInBackground, syncHealthDataDetailed } from '../healthData';
+import { uploadSamples } from './uploadSamples';
+
+export const HEALTH_SYNC_TASK = 'AMBREL_HEALTH_SYNC';
+
+const INTERVAL_MINUTES = 4 * 60;
+
+export const registerBackgroundSync = () => registerPeriodicTask(HEALTH_SYNC_TASK, INTERVAL_MINUTES);
+
+/**
+ * Brings in the last hours while no screen is there to do it. What it misses comes with the next start of the app. False
+ * when something failed.
+ */
+export async function syncInBackground(): Promise<boolean> {
+  try {
+    return await sync();
+  } catch {
+    return false;
+  }
+}
+
+async function sync(): Promise<boolean> {
+  if (!(await canReadInBackground())) return true;
+  connectSession(); // the phone may have started the app for this alone
+  const isSameSession = watchSession();
+  if (!(await ensureAuthToken())) return true; // signed out
+
+  // Asked for anew each time: what she switched off must not leave the phone.
+  const sampleTypes = filterImportTypes(undefined, toDirectionMap(await readSyncDirections()));
+  const since = new Date(Date.now() - INTERVAL_MINUTES * 60_000);
+  const { samples, hadError } = await syncHealthDataDetailed(since, sampleTypes);
+
+  const upload = await uploadSamples(samples, sendHealthSamples, isSameSession);
+  return !hadError && !upload.hadError;
+}

@@ -1,0 +1,60 @@
+import { useHealthSyncState, useSyncDirections, useUpdateSyncDirections } from '@ambrel/api-client';
+import { HealthSampleType, HealthSyncDirection } from '@ambrel/domain';
+import { useEffect, useState } from 'react';
+
+import { useI18nContext } from '@/i18n';
+import { useSnackbar } from '@/ui';
+import { isExportAllowed, toDirectionMap } from '../directions';
+import { isHealthAvailable, requestHealthWritePermissions } from '../healthData';
+import { SYNC_CATEGORIES, SYNC_DIRECTIONS } from './syncRows';
+
+/** The kinds that we write. */
+const EXPORTED = [HealthSampleType.MENSTRUAL_FLOW, HealthSampleType.BBT];
+
+export function useHealthSyncSettings() {
+  const { t } = useI18nContext();
+  const { show } = useSnackbar();
+  const isMissing = useIsHealthMissing();
+  const { data: states } = useHealthSyncState();
+  const { data: settings } = useSyncDirections();
+  const { mutate: update } = useUpdateSyncDirections();
+
+  const directions = toDirectionMap(settings);
+  const lastSyncs = new Map(states?.map(({ sampleType, lastSyncAt }) => [sampleType, lastSyncAt]));
+
+  const choose = async (sampleType: HealthSampleType, direction: HealthSyncDirection) => {
+    const setting = { sampleType, direction };
+    update({ preferences: [setting] });
+
+    const isWritten = EXPORTED.includes(sampleType) && isExportAllowed(sampleType, toDirectionMap([setting]));
+    if (!isWritten || isMissing || (await requestHealthWritePermissions(sampleType))) return;
+    show({ message: t('alert.healthPermissionDeniedMessage'), type: 'info' });
+  };
+
+  const categories = SYNC_CATEGORIES.map(({ labelKey, rows }) => ({
+    label: t(labelKey),
+    rows: rows.map(({ sampleType, icon, labelKey }) => {
+      const lastSyncAt = lastSyncs.get(sampleType);
+      return {
+        key: sampleType,
+        icon,
+        label: t(labelKey),
+        lastSync: lastSyncAt && `${t('health.lastSync')}: ${new Date(lastSyncAt).toLocaleDateString()}`,
+        direction: directions.get(sampleType) ?? HealthSyncDirection.IMPORT,
+        handleChange: (direction: HealthSyncDirection) => void choose(sampleType, direction),
+      };
+    }),
+  }));
+  const choices = SYNC_DIRECTIONS.map(({ labelKey, ...choice }) => ({ ...choice, label: t(labelKey) }));
+
+  return { categories, choices, isMissing };
+}
+
+/** True on a phone that keeps no health data. */
+function useIsHealthMissing(): boolean {
+  const [isMissing, setMissing] = useState(false);
+  useEffect(() => {
+    void isHealthAvailable().then((isAvailable) => setMissing(!isAvailable));
+  }, []);
+  return isMissing;
+}
