@@ -8,6 +8,7 @@ import {
   ListRow,
   ScreenContainer,
   ScreenHeader,
+  Skeleton,
   SkeletonCard,
   useTheme,
 } from '@/ui';
@@ -26,13 +27,24 @@ export function PartnerDetailScreen() {
       {detail.isError ? (
         <ErrorRetry onRetry={detail.refetch} />
       ) : detail.partnerLoading ? (
-        <SkeletonCard />
+        <Placeholder />
       ) : detail.partner ? (
         <PartnerDetail {...detail} partner={detail.partner} />
       ) : (
         <PartnerNotFound />
       )}
     </ScreenContainer>
+  );
+}
+
+/** Of the profile and the month. */
+function Placeholder() {
+  const { borderRadius } = useTheme().theme;
+  return (
+    <>
+      <SkeletonCard />
+      <Skeleton height={360} borderRadius={borderRadius.lg} />
+    </>
   );
 }
 

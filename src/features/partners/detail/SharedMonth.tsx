@@ -115,6 +115,6 @@ const styles = StyleSheet.create({
   column: { width: '14.28%', alignItems: 'center', paddingVertical: 2 },
   weekday: { textAlign: 'center', letterSpacing: 0 },
   day: { width: 40, height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center' },
-  dot: { position: 'absolute', top: 30, width: 6, height: 6, borderRadius: 3 },
+  dot: { position: 'absolute', top: 28, width: 6, height: 6, borderRadius: 3 },
   loading: { opacity: 0.4 },
 });

@@ -1,6 +1,7 @@
 import { apiClient } from '@ambrel/api-client';
-import { screen } from '@testing-library/react-native';
+import { screen, waitFor } from '@testing-library/react-native';
 
+import { useAuthStore } from '@/session';
 import { signIn, startLocalService } from '@/testing/localService';
 import { renderApp } from '@/testing/renderApp';
 import { InviteScreen } from './InviteScreen';
@@ -37,6 +38,13 @@ it('lets her try again when the code was refused', async () => {
   await user.press(screen.getByText('Try again'));
   expect(await screen.findByText(/^Could not accept invite/)).toBeOnTheScreen();
   expect(answers()).toHaveLength(2);
+});
+
+it('takes the code along to a new account', async () => {
+  useAuthStore.getState().clearAuth();
+  const { getPathname, getSearchParams } = renderApp(<InviteScreen />, '/?code=ABCD1234');
+  await waitFor(() => expect(getPathname()).toBe('/(auth)/register'));
+  expect(getSearchParams()).toMatchObject({ invite: 'ABCD1234' });
 });
 
 it('knows a code that can’t be one', async () => {

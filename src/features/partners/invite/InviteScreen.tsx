@@ -5,7 +5,7 @@ import { useI18nContext } from '@/i18n';
 import { useAuthStore } from '@/session';
 import { LoadingScreen } from '@/shell';
 import { Button, Card, legibleColor, ScreenContainer, Text, useTheme } from '@/ui';
-import { InviteStatus, useInvite } from './useInvite';
+import { InviteStatus, useInviteScreen } from './useInviteScreen';
 
 /** Where an invite link leads. Whoever is signed out takes the code along to a new account. */
 export function InviteScreen() {
@@ -24,7 +24,7 @@ function Invite({ code }: { code: string }) {
   const { t } = useI18nContext();
   const { colors, spacing } = useTheme().theme;
   const router = useRouter();
-  const { status, errorMessage, handleAccept } = useInvite(code);
+  const { status, errorMessage, handleAccept } = useInviteScreen(code);
   const isOver = status !== InviteStatus.ASKING && status !== InviteStatus.ACCEPTING;
   return (
     <ScreenContainer scroll={false} style={styles.screen}>

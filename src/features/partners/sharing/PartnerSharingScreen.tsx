@@ -62,7 +62,11 @@ function PartnerSharing(sharing: Sharing & { partner: NonNullable<Sharing['partn
       </ListGroup>
       <Notice icon="eye-outline" text={previewText} />
       <View style={{ gap: spacing.sm }}>
-        <Text variant="label" accessibilityRole="header" color="textSecondary">
+        <Text
+          variant="label"
+          accessibilityRole="header"
+          color="textSecondary"
+          style={{ marginStart: spacing.xs }}>
           {t('partnerSharing.presetsLabel')}
         </Text>
         <ChoiceChips

@@ -21,7 +21,7 @@ const ERRORS: Partial<Record<InviteStatus, string>> = {
 const CODE_LENGTH = 8;
 
 /** Asks once whether she wants the link that the code makes. Anyone may have sent it to her. */
-export function useInvite(code: string) {
+export function useInviteScreen(code: string) {
   const { mutateAsync: accept } = useAcceptInvite();
   const ask = useLinkQuestion();
   const isValid = code.length === CODE_LENGTH;
