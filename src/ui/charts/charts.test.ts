@@ -37,6 +37,15 @@ describe('the bar chart', () => {
     expect(bar).toMatchObject({ y: 128, height: 2, captionY: 124 });
   });
 
+  it.each([
+    ['at the right', [30, 28], 308],
+    ['above the last bar that is no higher', [24, 41, 29, 52], 234],
+  ])('writes at the average %s', (_, values, x) => {
+    const average = values.reduce((sum, value) => sum + value) / values.length;
+    const layout = barChartLayout({ bars: bars(...values), baseline: { value: average, color } });
+    expect(layout.baselineLabelX).toBe(x);
+  });
+
   it('fills a small card from edge to edge', () => {
     const { bars: three } = barChartLayout(
       { bars: bars(1, 2, 3), yDomain: [1, 4], height: 108 },
@@ -75,6 +84,12 @@ describe('the line chart', () => {
     ]);
     const { seriesPaths } = lineChartLayout({ series: [line(0, null, 10)], xCount: 3, yDomain: [0, 10] });
     expect(seriesPaths[0]!.path).toBe('M 30 128 M 308 14');
+  });
+
+  it('has a dot for a value between two gaps, even without dots', () => {
+    const series = [line(null, 5, null, 1, 2)];
+    const [dots] = lineChartLayout({ series, xCount: 5, yDomain: [0, 10] }).seriesDots;
+    expect(dots!.points).toEqual([{ x: 99.5, y: 71 }]);
   });
 
   it('is level at every point', () => {

@@ -32,7 +32,7 @@ export function FrequencyCard({ category, items, colors, isPartners = false, ...
     <ChartCard {...card} meta={t('trends.symptoms.window')} isEmpty={items.length === 0}>
       {items.map(({ type, count }, place) => (
         <View key={type} accessible style={styles.row}>
-          <Text variant="caption" color="text" numberOfLines={1} style={styles.label}>
+          <Text variant="caption" color="text" numberOfLines={2} style={styles.label}>
             {labelOf(type)}
           </Text>
           <View style={[styles.track, { borderRadius: theme.borderRadius.full }, track]}>
@@ -56,7 +56,7 @@ export function FrequencyCard({ category, items, colors, isPartners = false, ...
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  label: { width: 120 },
+  label: { width: '45%' },
   track: { flex: 1, height: 10 },
   count: { minWidth: 22, textAlign: 'right' },
   bold: { fontWeight: '700' },

@@ -5,8 +5,7 @@ import { useLastNDaysRange } from '../useLastNDaysRange';
 import { temperatureCurve } from './temperatureCurve';
 
 export function useBbtChartCard() {
-  const { startDate, endDate } = useLastNDaysRange(35);
-  const { data: days, isLoading } = useCalendarDays({ startDate, endDate });
+  const { data: days, isLoading } = useCalendarDays(useLastNDaysRange(35));
   const curve = useMemo(() => temperatureCurve(days ?? []), [days]);
   return { curve, isLoading };
 }
