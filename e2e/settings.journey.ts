@@ -37,6 +37,15 @@ test('a new name greets her on the Today tab', async ({ ambrel, page }) => {
   await expect(page.getByText('Hello, Mia Luisa')).toBeVisible();
 });
 
+test('another screen sends her to the facts about herself, once', async ({ ambrel, page }) => {
+  await ambrel.signIn('tracking@example.com');
+  await ambrel.open('/profile?scrollTo=personalization');
+  const belowThem = page.getByText('Biorhythms', { exact: true });
+  await expect(page).toHaveURL(/scrollTo=$/);
+  await expect(page.getByText('Change password')).not.toBeInViewport();
+  await expect(belowThem).toBeInViewport();
+});
+
 test('she takes her records along, and a report for her doctor', async ({ ambrel, page }) => {
   await openSettings(ambrel);
   for (const [title, name, start] of [

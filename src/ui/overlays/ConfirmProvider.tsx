@@ -86,7 +86,10 @@ function Question({ title, message, icon, iconColor, actions = [], onChoose }: Q
           style={{ alignSelf: 'center', marginBottom: spacing.sm }}
         />
       )}
-      <Text variant="heading" accessibilityRole="header" style={{ textAlign, marginBottom: spacing.sm }}>
+      <Text
+        variant="heading"
+        accessibilityRole="header"
+        style={{ textAlign, marginBottom: message ? spacing.sm : spacing.lg }}>
         {title}
       </Text>
       {!!message && (
