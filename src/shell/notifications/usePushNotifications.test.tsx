@@ -1,3 +1,5 @@
+import { apiClient } from '@ambrel/api-client';
+import { t } from '@ambrel/domain';
 import { waitFor } from '@testing-library/react-native';
 import * as Notifications from 'expo-notifications';
 
@@ -7,6 +9,7 @@ import { renderApp } from '@/testing/renderApp';
 import { usePushNotifications } from './usePushNotifications';
 
 const service = startLocalService();
+const CLOSED = { opensAppToForeground: false };
 afterEach(() => jest.restoreAllMocks());
 
 const SignedInArea = () => {
@@ -43,4 +46,25 @@ it('gives the phone another address once she has signed out, so that the next us
   const uploads = () => service.test.requests.filter(({ path }) => path === '/auth/push-token');
   await waitFor(() => expect(uploads()).toHaveLength(1));
   expect(uploads()[0]).toHaveProperty('body', { pushToken: 'new' });
+});
+
+it('labels the buttons of a notification in her language, also when that changes', async () => {
+  const register = jest.spyOn(Notifications, 'setNotificationCategoryAsync');
+  await signIn('tracking@example.com');
+  await apiClient.patch('/preferences', { locale: 'de' });
+  renderApp(<SignedInArea />);
+
+  const labelled = (taken: string) => [
+    'pill_reminder',
+    [
+      expect.objectContaining({
+        identifier: 'TAKEN',
+        buttonTitle: taken,
+        options: expect.objectContaining(CLOSED),
+      }),
+      expect.objectContaining({ identifier: 'SNOOZE' }),
+    ],
+  ];
+  await waitFor(() => expect(register).toHaveBeenCalledWith(...labelled(t('de', 'push.pillReminder.taken'))));
+  expect(register).toHaveBeenCalledWith(...labelled('Taken'));
 });

@@ -1,11 +1,15 @@
 import * as Notifications from 'expo-notifications';
 
+import { apiClient, type AuthResult } from '@ambrel/api-client';
 import { medicationDay } from '@ambrel/domain';
 import { plainStore } from '@/platform/plainStore';
 import type { NotificationPress } from '@/platform/pushNotificationData';
+import { secureStore } from '@/platform/secureStore';
+import { useAuthStore } from '@/session';
 import { signIn, startLocalService } from '@/testing/localService';
 import { type handleOnce } from '../handleOnce';
-import { answerPress } from './answerPress';
+import { DEMO_PASSWORD } from '../../../../service/seeds/demoAccounts';
+import { answerPress, answerPressOfTask } from './answerPress';
 
 const service = startLocalService();
 beforeEach(() => signIn('tracking@example.com'));
@@ -102,6 +106,23 @@ it('logs a press once that reaches both the app and the task, and once more only
 
   await answerPress({ ...press, shownAt: 1 }); // tomorrow's reminder takes the place of today's
   expect(sent()).toHaveLength(3);
+});
+
+it('logs while the app is closed, in the session that the phone remembers', async () => {
+  const credentials = { email: 'tracking@example.com', password: DEMO_PASSWORD };
+  const { data } = await apiClient.post<AuthResult>('/auth/login', credentials);
+  jest.spyOn(secureStore, 'get').mockResolvedValue(data.tokens.refreshToken);
+  useAuthStore.getState().clearAuth();
+
+  // as the phone hands it over: the data is still one text
+  const content = { categoryIdentifier: 'medication_reminder', dataString: '{"medicationId":"iron"}' };
+  const notification = { date: 1, request: { identifier: 'while closed', content } };
+  jest.spyOn(console, 'warn').mockImplementation(() => {}); // the service knows no such medication
+  await answerPressOfTask({ notification: null, data: {} }); // an arrival
+  await answerPressOfTask({ actionIdentifier: 'TAKEN', notification });
+
+  expect(sent()).toEqual(intake('iron', medicationDay()));
+  expect(service.test.requests.at(-1)?.status).toBe(404); // and not 401
 });
 
 it('knows a press again after a restart', async () => {
