@@ -38,7 +38,8 @@ export function SegmentedChoice<Value extends string | number>({
             key={own}
             accessibilityRole="radio"
             accessibilityLabel={label}
-            accessibilityState={{ checked: isChosen, disabled }}
+            aria-checked={isChosen}
+            aria-disabled={disabled}
             disabled={disabled}
             onPress={() => onChange(own)}
             style={({ pressed }) => [

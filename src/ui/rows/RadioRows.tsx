@@ -36,7 +36,8 @@ export function RadioRows<Value extends string | number>({
           <Pressable
             accessibilityRole="radio"
             accessibilityLabel={description ? `${label}, ${description}` : label}
-            accessibilityState={{ checked: own === value, disabled }}
+            aria-checked={own === value}
+            aria-disabled={disabled}
             disabled={disabled}
             onPress={() => onChange(own)}
             style={({ pressed }) => [pressed && styles.pressed, disabled && styles.disabled]}>

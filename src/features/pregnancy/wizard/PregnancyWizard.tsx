@@ -52,7 +52,9 @@ function StepDots({ step }: { step: number }) {
     <View
       accessible
       accessibilityRole="progressbar"
-      accessibilityValue={{ min: 1, max: STEPS.length, now: step }}
+      aria-valuemin={1}
+      aria-valuemax={STEPS.length}
+      aria-valuenow={step}
       style={[styles.dots, { gap: spacing.sm }]}>
       {STEPS.map((own) => (
         <View

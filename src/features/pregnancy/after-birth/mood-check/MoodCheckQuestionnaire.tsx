@@ -66,7 +66,8 @@ function Answer({ label, isChosen, onPress }: { label: string; isChosen: boolean
     <Pressable
       accessibilityRole="radio"
       accessibilityLabel={label}
-      accessibilityState={{ checked: isChosen, selected: isChosen }}
+      aria-checked={isChosen}
+      aria-selected={isChosen}
       onPress={onPress}
       style={({ pressed }) => [
         styles.answer,

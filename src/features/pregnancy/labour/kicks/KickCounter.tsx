@@ -57,7 +57,7 @@ function KickButton({ count, targetCount, kick }: KickButtonProps) {
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={t('kickCounter.recordKick')}
-        accessibilityValue={{ text: `${count}/${targetCount}` }}
+        aria-valuetext={`${count}/${targetCount}`}
         onPress={kick}
         style={({ pressed }) => [
           styles.button,
