@@ -16,6 +16,7 @@ export function ChartBlock() {
         legend={[
           { label: 'Temperature', color: colors.primary },
           { label: 'Cover line', color: colors.textSecondary, dashed: true },
+          { label: 'Ovulation', color: colors.ovulation, round: true },
         ]}
         caption="A lasting rise shows that ovulation is over.">
         <LineChart

@@ -45,9 +45,11 @@ export function FrequencyCard({ category, items, colors, isPartners = false, ...
               }}
             />
           </View>
-          <Text variant="caption" color="text" style={[styles.count, !isPartners && styles.bold]}>
-            {count}
-          </Text>
+          <View style={styles.count}>
+            <Text variant="caption" color="text" style={!isPartners && styles.bold}>
+              {count}
+            </Text>
+          </View>
         </View>
       ))}
     </ChartCard>
@@ -58,6 +60,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   label: { width: '45%' },
   track: { flex: 1, height: 10 },
-  count: { minWidth: 22, textAlign: 'right' },
+  count: { minWidth: 22, alignItems: 'flex-end' },
   bold: { fontWeight: '700' },
 });
