@@ -30,7 +30,7 @@ export function Rows() {
   const [isOn, setIsOn] = useState(true);
   return (
     <Block title="Rows of a group">
-      <ListGroup title="Account">
+      <ListGroup title="Account" detail="3 changes">
         <ListRow icon="person-outline" title="Name" value="Sara" onPress={() => {}} />
         <ListRow icon="notifications-outline" title={LONG} subtitle={LONG} onPress={() => {}} />
         <SwitchRow icon="finger-print-outline" title="App lock" value={isOn} onValueChange={setIsOn} />

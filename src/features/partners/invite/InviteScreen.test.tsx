@@ -49,7 +49,8 @@ it('takes the code along to a new account', async () => {
 
 it('knows a code that can’t be one', async () => {
   await signIn('tracking@example.com');
-  renderApp(<InviteScreen />, '/?code=SHORT');
-  expect(await screen.findByText('Invalid invite code')).toBeOnTheScreen();
-  expect(screen.queryByText('Link')).toBeNull();
+  const { user } = renderApp(<InviteScreen />, '/?code=SHORT');
+  await user.press(await screen.findByText('Try again'));
+  expect(screen.getByText('Invalid invite code')).toBeOnTheScreen();
+  expect(answers()).toEqual([]);
 });
