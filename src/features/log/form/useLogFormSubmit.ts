@@ -54,14 +54,13 @@ export function useLogFormSubmit({ date, store, clearDraft, onDone }: LogFormSub
       if (store.getState().changes === changes) await clearDraft();
 
       const { bleedingIntensity } = form;
-      if (handleBleedingResult({ result, date, bleedingIntensity, onResolved: finish })) return;
-      exportDailyLog({
+      void exportDailyLog({
         date,
         source: 'MANUAL',
         bleedingIntensity: bleedingIntensity ?? undefined,
         temperature: day.change.temperature ?? undefined,
-      }).catch(() => {});
-      finish();
+      });
+      if (!handleBleedingResult({ result, date, bleedingIntensity, onResolved: finish })) finish();
     } catch {
       showFailure();
     } finally {

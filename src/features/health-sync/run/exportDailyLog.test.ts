@@ -1,0 +1,57 @@
+import { apiClient } from '@ambrel/api-client';
+import { BleedingIntensity } from '@ambrel/domain';
+
+import { fillHealthStore, writtenHealthRecords } from '@/testing/healthStore';
+import { signIn, startLocalService } from '@/testing/localService';
+import { exportDailyLog } from './exportDailyLog';
+
+startLocalService();
+
+const date = '2026-03-29'; // the clocks change in Berlin
+const aDay = {
+  date,
+  source: 'MANUAL',
+  bleedingIntensity: BleedingIntensity.SPOTTING,
+  temperature: 36.55,
+} as const;
+const flow = { recordType: 'MenstruationFlow', flow: 0, time: new Date(2026, 2, 29, 12).toISOString() };
+const temperature = {
+  recordType: 'BasalBodyTemperature',
+  temperature: { value: 36.55, unit: 'celsius' },
+  measurementLocation: 4,
+  time: new Date(2026, 2, 29, 7).toISOString(),
+};
+
+beforeEach(async () => {
+  fillHealthStore({ granted: ['MenstruationFlow', 'BasalBodyTemperature'] });
+  await signIn('fresh@example.com');
+});
+
+const choose = (directions: Record<string, string>) =>
+  apiClient.put('/health-sync/directions', {
+    preferences: Object.entries(directions).map(([sampleType, direction]) => ({ sampleType, direction })),
+  });
+
+it.each([
+  [{ MENSTRUAL_FLOW: 'BOTH' }, [flow]],
+  [{ MENSTRUAL_FLOW: 'EXPORT', BBT: 'EXPORT' }, [flow, temperature]],
+  [{ MENSTRUAL_FLOW: 'IMPORT', BBT: 'OFF' }, []],
+])('writes a saved day as far as she lets it out: %j', async (directions, records) => {
+  await choose(directions);
+  await exportDailyLog(aDay);
+  expect(writtenHealthRecords()).toEqual(records.map((record) => expect.objectContaining(record)));
+});
+
+it('puts a corrected day in the place of the first, and writes none that came from there', async () => {
+  await choose({ MENSTRUAL_FLOW: 'BOTH' });
+  await exportDailyLog(aDay);
+  await exportDailyLog({ ...aDay, bleedingIntensity: BleedingIntensity.HEAVY });
+  await exportDailyLog({ ...aDay, date: '2026-03-30', source: 'HEALTH_KIT' });
+  expect(writtenHealthRecords()).toEqual([expect.objectContaining({ ...flow, flow: 3 })]);
+});
+
+it('never fails', async () => {
+  await choose({ MENSTRUAL_FLOW: 'BOTH' });
+  fillHealthStore({ granted: [] });
+  await expect(exportDailyLog(aDay)).resolves.toBeUndefined();
+});
