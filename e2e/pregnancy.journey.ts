@@ -74,6 +74,24 @@ test('a bump photo is added, seen and removed', async ({ ambrel, page }) => {
   await expect(page.getByRole('button', { name: 'Add week 24 photo' })).toBeVisible();
 });
 
+test('a mood check says what it means while the service is away', async ({ ambrel, page, service }) => {
+  await ambrel.signIn('postpartum@example.com');
+  await ambrel.open('/mood-check');
+  await service.fail({ method: 'POST', path: '/postpartum/mood-check', drop: true });
+  for (let question = 1; question <= 10; question++) {
+    await page.getByText(`Question ${question} of 10`).waitFor();
+    await page.getByRole('radio').first().click();
+    await press(ambrel, question < 10 ? 'Next' : 'Submit');
+  }
+  await expect(page.getByText('21/30').first()).toBeVisible();
+  await expect(page.getByText(/^Talking to a healthcare professional/)).toBeVisible();
+
+  await press(ambrel, 'Try Again');
+  await expect(page.getByText('Could not save log')).toBeHidden();
+  await ambrel.open('/mood-check-history');
+  await expect(page.getByText('21/30').first()).toBeVisible();
+});
+
 const openTab = ({ page }: Ambrel, name: string) => page.getByRole('tab', { name }).click();
 
 const press = ({ page }: Ambrel, name: string) =>

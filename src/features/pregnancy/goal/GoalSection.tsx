@@ -33,7 +33,11 @@ export function GoalSection({ bare = false }: GoalSectionProps) {
       ) : (
         <Card style={{ gap: spacing.md }}>{content}</Card>
       )}
-      <PregnancyWizard visible={section.showPregnancyWizard} onClose={section.handleClosePregnancyWizard} />
+      <PregnancyWizard
+        key={String(section.isPregnant)} // a next pregnancy must not begin with the dates of the last one
+        visible={section.showPregnancyWizard}
+        onClose={section.handleClosePregnancyWizard}
+      />
       <EndPregnancySheet visible={section.showEndPregnancySheet} onClose={section.handleCloseEndPregnancy} />
       <PregnancyEditSheet
         visible={section.showPregnancyEditSheet}
