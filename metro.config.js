@@ -6,8 +6,15 @@ const config = getDefaultConfig(__dirname);
 config.resolver.blockList = [/\.test\.tsx?$/, /\/src\/testing\//];
 
 // The validator brings its messages in fifty languages. We use the English ones, which it loads by another way.
+const isUnusedLanguage = (moduleName, origin) =>
+  moduleName.endsWith('/locales/index.js') && origin.includes('/node_modules/zod/');
+
+// The crash reporter records no screens and asks for no feedback. Both are made for browsers, and large.
+const isBrowserReport = (moduleName) =>
+  /^@sentry-internal\/(replay|replay-canvas|feedback)$/.test(moduleName);
+
 config.resolver.resolveRequest = (context, moduleName, platform) =>
-  moduleName.endsWith('/locales/index.js') && context.originModulePath.includes('/node_modules/zod/')
+  isUnusedLanguage(moduleName, context.originModulePath) || isBrowserReport(moduleName)
     ? { type: 'empty' }
     : context.resolveRequest(context, moduleName, platform);
 

@@ -54,7 +54,11 @@ function restoreSession(): Promise<void> {
     wipeSession: closeSession,
     setAuth,
     getAccessToken: () => useAuthStore.getState().accessToken,
-    setLoading,
+    setLoading(isLoading) {
+      // What was fetched ahead of a profile that was refused belongs to nobody who signs in next.
+      if (!isLoading && !useAuthStore.getState().isAuthenticated) queryClient.clear();
+      setLoading(isLoading);
+    },
     prefetch: () => void prefetchCriticalData(queryClient),
   });
 }

@@ -20,8 +20,11 @@ interface AuthState {
   isAuthenticated: boolean;
   /** True until the restore at the start of the app has ended. */
   isLoading: boolean;
-  /** Signs in, and also replaces the record of the user who is signed in. */
-  setAuth: (user: User, accessToken: string) => void;
+  /**
+   * Signs in, and also replaces the record of the user who is signed in. One that the phone remembers is shown at once,
+   * and the service is asked for it again.
+   */
+  setAuth: (user: User, accessToken: string, origin?: 'phone') => void;
   setAccessToken: (accessToken: string) => void;
   clearAuth: () => void;
   setLoading: (isLoading: boolean) => void;
@@ -34,7 +37,7 @@ export const useAuthStore = create<AuthState>((set, get) => ({
   isAuthenticated: false,
   isLoading: true,
 
-  setAuth(user, accessToken) {
+  setAuth(user, accessToken, origin) {
     const previous = get().userId;
     if (previous && previous !== user.id) {
       forgetRecords();
@@ -44,8 +47,8 @@ export const useAuthStore = create<AuthState>((set, get) => ({
 
     crashReporter.setUser(user.id);
     addBreadcrumb({ category: BreadcrumbCategory.AUTH, message: 'login' });
-    // Shown at once, but not fresh: it may come from the phone's own memory.
-    queryClient.setQueryData(currentUserQuery.queryKey, user, { updatedAt: 0 });
+    const updatedAt = origin === 'phone' ? 0 : Date.now();
+    queryClient.setQueryData(currentUserQuery.queryKey, user, { updatedAt });
     set({ userId: user.id, accessToken, isAuthenticated: true, isLoading: false });
   },
 

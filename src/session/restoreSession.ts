@@ -27,7 +27,7 @@ export interface RestoreCollaborators {
   getCachedProfile: () => Promise<User | null>;
   cacheProfile: (user: User) => Promise<void>;
   wipeSession: () => Promise<void>;
-  setAuth: (user: User, accessToken: string) => void;
+  setAuth: (user: User, accessToken: string, origin?: 'phone') => void;
   getAccessToken: () => string | null;
   setLoading: (isLoading: boolean) => void;
   prefetch: () => void;
@@ -78,11 +78,11 @@ async function passesBiometrics(collaborators: RestoreCollaborators): Promise<bo
 }
 
 async function restoreFromService(collaborators: RestoreCollaborators, accessToken: string): Promise<void> {
+  collaborators.prefetch(); // beside the profile: one wait instead of two
   try {
     const profile = await fetchProfileWithRetry(collaborators);
     collaborators.setAuth(profile, accessToken);
     await collaborators.cacheProfile(profile);
-    collaborators.prefetch();
   } catch (failure) {
     if (isRefusal(failure)) return collaborators.wipeSession();
     return restoreDegraded(collaborators, 'profile fetch failed', accessToken);
@@ -112,5 +112,5 @@ async function restoreDegraded(
     level: 'warning',
   });
   const profile = await collaborators.getCachedProfile();
-  if (profile) collaborators.setAuth(profile, accessToken ?? collaborators.getAccessToken() ?? '');
+  if (profile) collaborators.setAuth(profile, accessToken ?? collaborators.getAccessToken() ?? '', 'phone');
 }

@@ -22,6 +22,7 @@ it('knows that she is pregnant also when the service does not answer', async () 
   service.test.fail({ method: 'GET', path: '/auth/me', status: 500, times: 9 });
 
   const { result } = renderHook(useRole, { wrapper: ApiProvider });
+  void queryClient.invalidateQueries({ queryKey: currentUserQuery.queryKey });
   await waitFor(() => expect(queryClient.getQueryState(currentUserQuery.queryKey)?.status).toBe('error'));
   expect(result.current.isPregnant).toBe(true);
 });

@@ -11,4 +11,5 @@ export * from './partner';
 export * from './prediction';
 export * from './pregnancy';
 export * from './quests';
+export * from './quickLog';
 export * from './settings';

@@ -116,4 +116,4 @@ export {
   updatePregnancySchema,
 } from './pregnancy';
 export { questLogSchema } from './quests';
-export { QuickLogAction, quickLogSchema, QuickLogValue } from './quickLog';
+export { quickLogSchema } from './quickLog';

@@ -1,3 +1,4 @@
+import { startTransition, useEffect, useState } from 'react';
 import { View } from 'react-native';
 
 import { AnimatedSection, ErrorRetry, useTheme } from '@/ui';
@@ -16,15 +17,17 @@ export function TodayContent() {
   const { theme } = useTheme();
   const features = useTodayFeatures();
   const content = useTodayContent();
+  const shownCards = useFirstCards(!content.isLoading);
 
   if (content.isLoading) return <TodayPlaceholder />;
   if (content.isError) return <ErrorRetry onRetry={() => void content.refetch()} />;
   if (content.isFemaleNotPregnant && !content.currentCycle) return <NoCycleCard theme={theme} />;
 
   const today = { ...content, features, theme };
+  const cards = TODAY_CARDS.filter(({ isFor }) => isFor(today));
   return (
     <View>
-      {TODAY_CARDS.filter(({ isFor }) => isFor(today)).map(({ key, render }, place) => (
+      {cards.slice(0, shownCards).map(({ key, render }, place) => (
         <AnimatedSection key={key} delay={place * DELAY_STEP_MS} style={{ gap: theme.spacing.md }}>
           {render(today)}
           <View /* keeps the gap below a card, and none below a place without one */ />
@@ -35,4 +38,17 @@ export function TodayContent() {
       )}
     </View>
   );
+}
+
+const FIRST_CARDS = 2;
+
+/** What she opens the app for is there at once. The rest, most of it below the edge, follows in the next moment. */
+function useFirstCards(hasLoaded: boolean): number {
+  const [isComplete, setIsComplete] = useState(false);
+  useEffect(() => {
+    if (!hasLoaded) return;
+    const frame = requestAnimationFrame(() => startTransition(() => setIsComplete(true)));
+    return () => cancelAnimationFrame(frame);
+  }, [hasLoaded]);
+  return isComplete ? Infinity : FIRST_CARDS;
 }

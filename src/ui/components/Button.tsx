@@ -1,6 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import {
   ActivityIndicator,
+  Animated,
   Pressable,
   StyleSheet,
   type GestureResponderEvent,
@@ -9,7 +10,6 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import Animated from 'react-native-reanimated';
 
 import { haptics } from '@/platform/haptics';
 import { readableOn } from '../theme/colors';

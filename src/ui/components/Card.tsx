@@ -1,6 +1,12 @@
 import type { ReactNode } from 'react';
-import { Pressable, View, type AccessibilityState, type StyleProp, type ViewStyle } from 'react-native';
-import Animated from 'react-native-reanimated';
+import {
+  Animated,
+  Pressable,
+  View,
+  type AccessibilityState,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
 
 import { blendColors } from '../theme/colors';
 import { ANIMATION } from '../theme/motion';

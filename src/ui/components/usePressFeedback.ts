@@ -1,4 +1,5 @@
-import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { useState } from 'react';
+import { Animated } from 'react-native';
 
 import { ANIMATION, useReducedMotion } from '../theme/motion';
 
@@ -8,21 +9,22 @@ interface PressedLook {
   duration: number;
 }
 
-/** Shrinks (and fades) an element while it is pressed, without rendering it again. */
-export function usePressFeedback({ scale, opacity, duration }: PressedLook) {
+/**
+ * Shrinks (and fades) an element while it is pressed, without rendering it again. With the toolkit's own animations: the
+ * first screen has buttons, and would wait for a larger library.
+ */
+export function usePressFeedback({ scale, opacity = 1, duration }: PressedLook) {
   const isReduced = useReducedMotion();
-  const pressed = useSharedValue(0);
-
-  const moveTo = (share: number, ms: number) => {
-    if (!isReduced) pressed.set(withTiming(share, { duration: ms }));
-  };
-
-  const style = useAnimatedStyle(() => {
-    const transform = [{ scale: 1 - pressed.get() * (1 - scale) }];
+  const [pressed] = useState(() => new Animated.Value(0));
+  const [style] = useState(() => ({
+    transform: [{ scale: pressed.interpolate({ inputRange: [0, 1], outputRange: [1, scale] }) }],
     // An animated opacity wins over a fixed one, such as that of a disabled button.
-    return opacity === undefined ? { transform } : { transform, opacity: 1 - pressed.get() * (1 - opacity) };
-  });
+    ...(opacity < 1 && { opacity: pressed.interpolate({ inputRange: [0, 1], outputRange: [1, opacity] }) }),
+  }));
 
+  const moveTo = (toValue: number, ms: number) => {
+    if (!isReduced) Animated.timing(pressed, { toValue, duration: ms, useNativeDriver: true }).start();
+  };
   return {
     style,
     isReduced,

@@ -11,13 +11,9 @@ import {
   type ReactNode,
   type SetStateAction,
 } from 'react';
-import { StyleSheet } from 'react-native';
-import Animated, { useAnimatedStyle } from 'react-native-reanimated';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useKeyboardLift } from '@/platform/keyboard';
-import { useTheme } from '../theme/ThemeProvider';
-import { SnackbarToast, type Toast } from './SnackbarToast';
+import type { Toast } from './SnackbarToast';
+import { ToastStack, type ToastStackProps } from './ToastStack';
 
 interface Toasts {
   toasts: Toast[];
@@ -77,7 +73,7 @@ export function useSnackbarClearance(height: number): void {
 /** The toasts over the app itself, while nothing lies above it. */
 export function ToastLayer() {
   const context = useContext(ToastsContext);
-  return context?.overlays.length === 0 ? <ToastStack {...context} /> : null;
+  return context?.overlays.length === 0 ? <Stack {...context} /> : null;
 }
 
 /** The toasts over an open sheet or dialog. */
@@ -88,41 +84,8 @@ export function OverlayToasts() {
 
   useEffect(() => enterOverlay?.(id), [enterOverlay, id]);
 
-  return context?.overlays.at(-1) === id ? <ToastStack {...context} footerHeight={0} /> : null;
+  return context?.overlays.at(-1) === id ? <Stack {...context} footerHeight={0} /> : null;
 }
 
-/** The newest toast lies lowest; the others stand on it, 64 apart as long as they have a line each. */
-function ToastStack({
-  toasts,
-  onRemove,
-  footerHeight,
-}: Pick<Toasts, 'toasts' | 'onRemove' | 'footerHeight'>) {
-  const { spacing } = useTheme().theme;
-  const { bottom } = useSafeAreaInsets();
-  const lift = useKeyboardLift();
-  const aboveKeyboard = useAnimatedStyle(() => ({ transform: [{ translateY: -lift.get() }] }));
-  return (
-    <Animated.View
-      style={[
-        styles.stack,
-        { bottom: Math.max(bottom, footerHeight) + 8, paddingHorizontal: spacing.md },
-        aboveKeyboard,
-      ]}>
-      {toasts.map((toast) => (
-        <SnackbarToast key={toast.id} toast={toast} onRemove={onRemove} />
-      ))}
-    </Animated.View>
-  );
-}
-
-const styles = StyleSheet.create({
-  stack: {
-    position: 'absolute',
-    start: 0,
-    end: 0,
-    zIndex: 9999,
-    flexDirection: 'column-reverse',
-    gap: 8,
-    pointerEvents: 'box-none',
-  },
-});
+/** Without a toast its animations aren't even loaded. */
+const Stack = (props: ToastStackProps) => (props.toasts.length > 0 ? <ToastStack {...props} /> : null);
