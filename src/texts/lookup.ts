@@ -16,6 +16,7 @@ export type TextParams = Record<string, string | number>;
 const loaders: Partial<Record<Locale, () => TranslationCatalog>> = {
   de: () => require('./catalogs/de.json'),
   fr: () => require('./catalogs/fr.json'),
+  es: () => require('./catalogs/es.json'),
 };
 
 const catalogs = new Map<Locale, TranslationCatalog>([['en', english]]);
