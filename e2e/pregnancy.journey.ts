@@ -77,19 +77,19 @@ test('a bump photo is added, seen and removed', async ({ ambrel, page }) => {
 test('a mood check says what it means while the service is away', async ({ ambrel, page, service }) => {
   await ambrel.signIn('postpartum@example.com');
   await ambrel.open('/mood-check');
-  await service.fail({ method: 'POST', path: '/postpartum/mood-check', drop: true });
+  await service.fail({ method: 'POST', path: '/postpartum/mood-check', status: 500 });
   for (let question = 1; question <= 10; question++) {
     await page.getByText(`Question ${question} of 10`).waitFor();
     await page.getByRole('radio').first().click();
     await press(ambrel, question < 10 ? 'Next' : 'Submit');
   }
-  await expect(page.getByText('21/30').first()).toBeVisible();
+  await expect(page.getByText('21/30').filter({ visible: true })).toBeVisible();
   await expect(page.getByText(/^Talking to a healthcare professional/)).toBeVisible();
 
   await press(ambrel, 'Try Again');
   await expect(page.getByText('Could not save log')).toBeHidden();
   await ambrel.open('/mood-check-history');
-  await expect(page.getByText('21/30').first()).toBeVisible();
+  await expect(page.getByText('21/30').filter({ visible: true })).toBeVisible();
 });
 
 const openTab = ({ page }: Ambrel, name: string) => page.getByRole('tab', { name }).click();
