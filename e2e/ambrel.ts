@@ -46,6 +46,12 @@ export class TestService {
     await this.post('/api/v1/preferences', { locale }, await this.accessToken(email), 'PATCH');
   }
 
+  /** She has logged a little on each of these days. */
+  async logDays(email: string, days: string[]): Promise<void> {
+    const token = await this.accessToken(email);
+    for (const day of days) await this.post(`/api/v1/daily-logs/${day}`, { stressLevel: 2 }, token, 'PUT');
+  }
+
   /** Each of her partners ends the link, as seen from her side. */
   async endPartnerships(email: string): Promise<void> {
     const token = await this.accessToken(email);

@@ -72,7 +72,7 @@ export { ErrorBoundary } from './screen/ErrorBoundary';
 export { ErrorRetry } from './screen/ErrorRetry';
 export { ScreenContainer, useTabBarRoom, type ScreenContainerProps } from './screen/ScreenContainer';
 export { ScreenHeader, useGoBack, type ScreenHeaderProps } from './screen/ScreenHeader';
-export { TabletProvider, useIsTablet } from './screen/TabletProvider';
+export { TabletProvider, useIsTablet, useIsWideTablet } from './screen/TabletProvider';
 export { blendColors, contrastRatio, legibleColor, readableOn, withOpacity } from './theme/colors';
 export { ANIMATION, useReducedMotion } from './theme/motion';
 export { getEpdsRiskConfig, type EpdsRiskConfig } from './theme/epdsRisk';

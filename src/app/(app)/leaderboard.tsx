@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell';
+export { LeaderboardScreen as default } from '@/features/activity/leaderboard/LeaderboardScreen';

@@ -1,1 +1,1 @@
-export { QuestSummaryCard } from './QuestSummaryCard';
+export { QuestSummaryCard } from './today/QuestSummaryCard';

@@ -3,14 +3,14 @@ import { addToDay } from '@ambrel/domain';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useFocusEffect } from 'expo-router';
 import { useCallback, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { LogFormBody } from '@/features/log';
 import { AstrologyCard, BiorhythmsCard, NumerologyCard } from '@/features/personality';
 import { useI18nContext } from '@/i18n';
 import { useRole } from '@/session';
-import { AnimatedSection, Card, haptics, ScreenContainer, Text, useIsTablet, useTheme } from '@/ui';
+import { AnimatedSection, Card, haptics, ScreenContainer, Text, useIsWideTablet, useTheme } from '@/ui';
 import { DayDetail } from './day/DayDetail';
 import { canQuickLogDay, getDeviceFirstDayOfWeek } from './month/grid';
 import { Legend } from './month/Legend';
@@ -23,8 +23,7 @@ import { OWN_CALENDAR, type PartnerChoice } from './whose/usePartnerSelector';
 
 /** A month at a glance, with the chosen day below it. On a tablet held sideways its log stands beside it. */
 export function CalendarScreen() {
-  const { width, height } = useWindowDimensions();
-  const isSplit = useIsTablet() && width > height;
+  const isSplit = useIsWideTablet();
   const [choice, setChoice] = useState(OWN_CALENDAR);
   const firstDayOfWeek = useFirstDayOfWeek();
   const calendar = useCalendar({

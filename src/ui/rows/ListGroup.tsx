@@ -1,4 +1,4 @@
-import { Children, Fragment, type ReactNode } from 'react';
+import { Children, Fragment, isValidElement, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Card } from '../components/Card';
@@ -39,10 +39,13 @@ export function ListGroup({ title, detail, children }: ListGroupProps) {
   );
 }
 
-/** Rows with a hairline between each two: those of a group, or of one section in it. */
+/**
+ * Rows with a hairline between each two: those of a group, or of one section in it. A row with a key of its own stays the
+ * same one when it moves to another place.
+ */
 export function DividedRows({ children }: { children: ReactNode }) {
   return Children.toArray(children).map((row, index) => (
-    <Fragment key={index}>
+    <Fragment key={isValidElement(row) ? row.key : index}>
       {index > 0 && <Divider />}
       {row}
     </Fragment>

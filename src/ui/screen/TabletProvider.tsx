@@ -1,4 +1,5 @@
 import { createContext, useContext, type ReactNode } from 'react';
+import { useWindowDimensions } from 'react-native';
 
 import { device } from '@/platform/device';
 
@@ -10,3 +11,9 @@ export function TabletProvider({ children }: { children: ReactNode }) {
 }
 
 export const useIsTablet = (): boolean => useContext(TabletContext);
+
+/** A tablet that is held sideways has room for two things beside each other. */
+export function useIsWideTablet(): boolean {
+  const { width, height } = useWindowDimensions();
+  return useIsTablet() && width > height;
+}

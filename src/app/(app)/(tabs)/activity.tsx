@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell';
+export { ActivityScreen as default } from '@/features/activity/ActivityScreen';

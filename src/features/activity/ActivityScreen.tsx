@@ -1,0 +1,117 @@
+import { useRouter } from 'expo-router';
+import { useCallback, useRef, useState } from 'react';
+import { StyleSheet, View, type ScrollView } from 'react-native';
+
+import { useI18nContext } from '@/i18n';
+import { useRole } from '@/session';
+import {
+  ErrorBoundary,
+  ErrorRetry,
+  ListGroup,
+  ListRow,
+  ScreenContainer,
+  Text,
+  useIsWideTablet,
+  useTheme,
+} from '@/ui';
+import { AchievementGallery } from './achievements/AchievementGallery';
+import { HealthSection } from './health/HealthSection';
+import { QuestList } from './quests/QuestList';
+import { StreakIndicator } from './streak/StreakIndicator';
+import { StreakSkeleton } from './streak/StreakSkeleton';
+import { useActivity } from './useActivity';
+
+/** Her streak, what is left for today, and what she has earned. A tab without a button: cards and notifications lead here. */
+export function ActivityScreen() {
+  const { theme } = useTheme();
+  const { isMale } = useRole();
+  const isWide = useIsWideTablet();
+  const { progress, quests, achievements, isLoading, hasError, refetch } = useActivity();
+
+  const [refreshing, setRefreshing] = useState(false);
+  const refresh = async () => {
+    setRefreshing(true);
+    await refetch();
+    setRefreshing(false);
+  };
+
+  // they stand above the quests
+  const scrollView = useRef<ScrollView>(null);
+  const showMedications = useCallback(() => scrollView.current?.scrollTo({ y: 0, animated: true }), []);
+
+  if (hasError && !isLoading) {
+    return (
+      <ScreenContainer style={styles.column}>
+        <Title />
+        <ErrorRetry onRetry={() => void refetch()} />
+      </ScreenContainer>
+    );
+  }
+
+  const gap = { gap: theme.spacing.xl };
+  const column = [isWide && styles.half, gap];
+  return (
+    <ScreenContainer
+      scrollViewRef={scrollView}
+      onRefresh={() => void refresh()}
+      refreshing={refreshing}
+      style={[isWide ? styles.wide : styles.column, gap]}>
+      <Title />
+      {isLoading ? (
+        <StreakSkeleton />
+      ) : (
+        <StreakIndicator
+          streak={progress?.streak ?? 0}
+          bestStreak={progress?.bestStreak ?? 0}
+          streakBonus={progress?.streakBonus ?? 0}
+          freezesUsed={progress?.freezesUsed ?? 0}
+          theme={theme}
+        />
+      )}
+      <View style={[isWide && styles.columns, gap]}>
+        <View style={column}>
+          {!isMale && (
+            <ErrorBoundary>
+              <HealthSection />
+            </ErrorBoundary>
+          )}
+          <QuestList quests={quests} isLoading={isLoading} onShowMedications={showMedications} />
+        </View>
+        <View style={column}>
+          <AchievementGallery achievements={achievements} isLoading={isLoading} />
+          <LeaderboardLink />
+        </View>
+      </View>
+    </ScreenContainer>
+  );
+}
+
+function Title() {
+  const { t } = useI18nContext();
+  return (
+    <Text variant="heading" accessibilityRole="header">
+      {t('tabs.activity')}
+    </Text>
+  );
+}
+
+function LeaderboardLink() {
+  const { t } = useI18nContext();
+  const router = useRouter();
+  return (
+    <ListGroup>
+      <ListRow
+        icon="trophy-outline"
+        title={t('leaderboard.title')}
+        onPress={() => router.push('/(app)/leaderboard')}
+      />
+    </ListGroup>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { width: '100%', maxWidth: 760, alignSelf: 'center' },
+  wide: { width: '100%', maxWidth: 1100, alignSelf: 'center' },
+  columns: { flexDirection: 'row', alignItems: 'flex-start' },
+  half: { flex: 1 },
+});

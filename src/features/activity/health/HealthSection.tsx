@@ -1,0 +1,51 @@
+import { useActiveContraceptionMethod } from '@ambrel/api-client';
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { StyleSheet, View } from 'react-native';
+
+import { useI18nContext } from '@/i18n';
+import { Card, Text, useTheme } from '@/ui';
+import { Section } from '../Section';
+import { MedicationsSection } from './MedicationsSection';
+
+/** The method that she uses, and what she takes. */
+export function HealthSection() {
+  const { t } = useI18nContext();
+  return (
+    <Section title={t('profile.health')}>
+      <Card>
+        <ContraceptionLine />
+      </Card>
+      <MedicationsSection />
+    </Section>
+  );
+}
+
+function ContraceptionLine() {
+  const { t } = useI18nContext();
+  const { colors, spacing } = useTheme().theme;
+  const { data: method, isLoading } = useActiveContraceptionMethod();
+
+  if (isLoading) return <Text color="textSecondary">...</Text>;
+  if (!method)
+    return (
+      <Text color="textSecondary" style={styles.centred}>
+        {t('profile.noContraception')}
+      </Text>
+    );
+  return (
+    <View style={[styles.row, { gap: spacing.md }]}>
+      <Ionicons name="medical-outline" size={20} color={colors.primary} />
+      <View style={styles.texts}>
+        <Text style={styles.method}>{method.type}</Text>
+        {!!method.product && <Text variant="caption">{method.product}</Text>}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  centred: { textAlign: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  texts: { flex: 1 },
+  method: { fontWeight: '600' },
+});

@@ -1,0 +1,89 @@
+import { useRouter } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
+
+import { useI18nContext } from '@/i18n';
+import { AnimatedSection, Button, Card, ErrorRetry, Skeleton, Text, useTheme } from '@/ui';
+import { Section } from '../Section';
+import { MedicationCard } from './MedicationCard';
+import { useMedicationsSection } from './useMedicationsSection';
+
+const STAGGER_MS = 40;
+const MAX_DELAY_MS = 300;
+
+/** What she takes at present, and the way to add to it. */
+export function MedicationsSection() {
+  const { t } = useI18nContext();
+  const { spacing } = useTheme().theme;
+  const router = useRouter();
+  const { medications, isLoading, isError, refetch, handleAddMedication } = useMedicationsSection(t);
+  const title = t('medications.title');
+
+  if (isLoading)
+    return (
+      <Section title={title}>
+        <MedicationPlaceholder />
+        <MedicationPlaceholder />
+      </Section>
+    );
+  if (isError)
+    return (
+      <Section title={title}>
+        <ErrorRetry onRetry={() => void refetch()} />
+      </Section>
+    );
+  return (
+    <Section title={title}>
+      {medications.length === 0 && (
+        <Card>
+          <Text color="textSecondary" style={styles.centred}>
+            {t('medications.empty')}
+          </Text>
+        </Card>
+      )}
+      {medications.length > 0 && (
+        <View style={{ gap: spacing.sm }}>
+          {medications.map((medication, place) => (
+            <AnimatedSection key={medication.id} delay={Math.min(place * STAGGER_MS, MAX_DELAY_MS)}>
+              <MedicationCard
+                medication={medication}
+                onPress={() =>
+                  router.push({ pathname: '/(app)/medication/[id]', params: { id: medication.id } })
+                }
+              />
+            </AnimatedSection>
+          ))}
+        </View>
+      )}
+      <Button
+        title={t('medications.addMedication')}
+        accessibilityLabel={t('a11y.addMedication')}
+        variant="outline"
+        icon="add"
+        onPress={handleAddMedication}
+      />
+    </Section>
+  );
+}
+
+function MedicationPlaceholder() {
+  const { spacing, borderRadius } = useTheme().theme;
+  return (
+    <Card style={{ gap: spacing.sm }}>
+      <View style={[styles.row, { gap: spacing.sm }]}>
+        <View style={styles.name}>
+          <Skeleton width="60%" height={20} />
+        </View>
+        <Skeleton width={80} height={20} borderRadius={borderRadius.full} />
+        <Skeleton width={16} borderRadius={borderRadius.full} />
+      </View>
+      <Skeleton width="35%" />
+      <Skeleton width="25%" />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  centred: { textAlign: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  name: { flex: 1 },
+});

@@ -1,0 +1,38 @@
+import { useActiveMedications } from '@ambrel/api-client';
+import { MedicationCategory } from '@ambrel/domain';
+import { useRouter } from 'expo-router';
+
+import { formatSchedule } from '@/features/medications';
+import type { I18nContextValue } from '@/i18n';
+
+export interface MedicationSectionItem {
+  id: string;
+  name: string;
+  category: MedicationCategory;
+  /** Empty for a category that we don't know. */
+  categoryLabel: string;
+  /** Empty for a schedule that we don't know. */
+  scheduleLabel: string;
+  dosage?: string;
+}
+
+export function useMedicationsSection(t: I18nContextValue['t']) {
+  const router = useRouter();
+  const { data = [], isLoading, isError, refetch } = useActiveMedications();
+  return {
+    medications: data.map(({ id, name, category, schedule, dosage }): MedicationSectionItem => ({
+      id,
+      name,
+      category,
+      categoryLabel: Object.hasOwn(MedicationCategory, category) ? t(getCategoryKey(category)) : '',
+      scheduleLabel: formatSchedule(schedule, t),
+      dosage,
+    })),
+    isLoading,
+    isError,
+    refetch,
+    handleAddMedication: () => router.push('/(app)/add-medication'),
+  };
+}
+
+const getCategoryKey = (category: MedicationCategory) => `medications.category.${category}` as const;

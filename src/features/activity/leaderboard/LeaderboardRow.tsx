@@ -1,0 +1,90 @@
+import type { LeaderboardEntry } from '@ambrel/api-client';
+import Ionicons from '@expo/vector-icons/Ionicons';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useI18nContext } from '@/i18n';
+import { Skeleton, Text, useTheme } from '@/ui';
+
+/** Of the first three ranks. */
+const MEDAL_COLORS: Partial<Record<number, string>> = { 1: '#FFD700', 2: '#C0C0C0', 3: '#CD7F32' };
+
+const AVATAR_SIZE = 36;
+
+export function LeaderboardRow({ entry }: { entry: LeaderboardEntry }) {
+  const { t } = useI18nContext();
+  const { colors } = useTheme().theme;
+  const { rank, displayName, level, xp, isCurrentUser } = entry;
+  const medal = MEDAL_COLORS[rank];
+  return (
+    <RowBox isHighlighted={isCurrentUser}>
+      <View style={styles.rank}>
+        {medal ? (
+          <Ionicons name="medal" size={24} color={medal} accessibilityLabel={String(rank)} />
+        ) : (
+          <Text style={styles.name}>{rank}</Text>
+        )}
+      </View>
+      <View style={[styles.avatar, { backgroundColor: colors.border }]}>
+        <Ionicons name="person" size={18} color={colors.textSecondary} />
+      </View>
+      <View style={styles.texts}>
+        <Text numberOfLines={1} style={styles.name}>
+          {displayName ?? t('leaderboard.player')}
+        </Text>
+        <Text variant="caption">{t('leaderboard.level', { level: String(level) })}</Text>
+      </View>
+      <Text color="primary" style={styles.xp}>
+        {t('leaderboard.xp', { xp: xp.toLocaleString() })}
+      </Text>
+    </RowBox>
+  );
+}
+
+export function RowPlaceholder() {
+  return (
+    <RowBox>
+      <View style={styles.rank}>
+        <Skeleton width={24} height={24} borderRadius={12} />
+      </View>
+      <Skeleton width={AVATAR_SIZE} height={AVATAR_SIZE} borderRadius={AVATAR_SIZE / 2} />
+      <View style={[styles.texts, styles.bars]}>
+        <Skeleton width="60%" height={18} />
+        <Skeleton width="30%" height={14} />
+      </View>
+      <Skeleton width={60} height={18} />
+    </RowBox>
+  );
+}
+
+function RowBox({ isHighlighted = false, children }: { isHighlighted?: boolean; children: ReactNode }) {
+  const { colors, spacing, borderRadius } = useTheme().theme;
+  return (
+    <View
+      style={[
+        styles.row,
+        { gap: spacing.md, padding: spacing.md, borderRadius: borderRadius.md },
+        isHighlighted
+          ? { backgroundColor: `${colors.primary}10`, borderColor: colors.primary }
+          : { backgroundColor: colors.surface, borderColor: colors.border },
+      ]}>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', borderWidth: 1 },
+  rank: { width: 32, alignItems: 'center' },
+  avatar: {
+    width: AVATAR_SIZE,
+    height: AVATAR_SIZE,
+    borderRadius: AVATAR_SIZE / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  texts: { flex: 1 },
+  bars: { gap: 6 },
+  name: { fontWeight: '600' },
+  xp: { fontWeight: '700' },
+});

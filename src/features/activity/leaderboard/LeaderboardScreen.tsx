@@ -1,0 +1,87 @@
+import type { LeaderboardPeriod } from '@ambrel/api-client';
+import { StyleSheet, View } from 'react-native';
+
+import { useI18nContext } from '@/i18n';
+import {
+  EmptyState,
+  ErrorRetry,
+  IconButton,
+  Notice,
+  ScreenContainer,
+  ScreenHeader,
+  SegmentedChoice,
+  Text,
+  useTheme,
+} from '@/ui';
+import { LeaderboardRow, RowPlaceholder } from './LeaderboardRow';
+import { useLeaderboardScreen } from './useLeaderboardScreen';
+
+const LEADERBOARD_PERIODS: readonly LeaderboardPeriod[] = ['weekly', 'monthly', 'alltime'];
+
+/** Who has earned the most, among those who chose to be seen. */
+export function LeaderboardScreen() {
+  const { t } = useI18nContext();
+  const { colors, spacing } = useTheme().theme;
+  const { period, setPeriod, entries, ownRank, isLoading, hasError, refetch, isOptedIn, toggleOptIn } =
+    useLeaderboardScreen();
+
+  if (hasError) {
+    return (
+      <ScreenContainer>
+        <ErrorRetry onRetry={() => void refetch()} />
+      </ScreenContainer>
+    );
+  }
+
+  const eye = (
+    <IconButton
+      icon={isOptedIn ? 'eye' : 'eye-off'}
+      color={isOptedIn ? colors.primary : colors.textSecondary}
+      accessibilityLabel={t('a11y.toggleLeaderboard')}
+      onPress={toggleOptIn}
+    />
+  );
+  return (
+    <ScreenContainer
+      header={<ScreenHeader title={t('leaderboard.title')} action={eye} />}
+      style={{ gap: spacing.md }}>
+      <SegmentedChoice
+        options={LEADERBOARD_PERIODS.map((value) => ({ value, label: t(`leaderboard.${value}`) }))}
+        value={period}
+        onChange={setPeriod}
+      />
+      {isOptedIn === false && <Notice icon="eye-off" text={t('leaderboard.optInNotice')} />}
+      {ownRank !== null && <OwnRank rank={ownRank} />}
+      {!isLoading && entries.length === 0 && (
+        <EmptyState icon="trophy-outline" title={t('leaderboard.empty')} />
+      )}
+      <View style={{ gap: spacing.sm }}>
+        {isLoading
+          ? Array.from({ length: 5 }, (_, place) => <RowPlaceholder key={place} />)
+          : entries.map((entry) => <LeaderboardRow key={entry.userId} entry={entry} />)}
+      </View>
+    </ScreenContainer>
+  );
+}
+
+function OwnRank({ rank }: { rank: number }) {
+  const { t } = useI18nContext();
+  const { colors, spacing, borderRadius } = useTheme().theme;
+  return (
+    <View
+      style={[
+        styles.ownRank,
+        {
+          padding: spacing.md,
+          borderColor: colors.primary,
+          borderRadius: borderRadius.lg,
+          backgroundColor: `${colors.primary}15`,
+        },
+      ]}>
+      <Text variant="caption">{t('leaderboard.yourRank')}</Text>
+      <Text variant="heading" color="primary">{`#${rank}`}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ ownRank: { alignItems: 'center', borderWidth: 1 } });

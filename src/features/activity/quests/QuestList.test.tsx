@@ -1,0 +1,67 @@
+import type { Quest } from '@ambrel/api-client';
+import { QuestType } from '@ambrel/domain';
+import { screen } from '@testing-library/react-native';
+
+import { signIn, startLocalService } from '@/testing/localService';
+import { renderApp } from '@/testing/renderApp';
+import { QuestList } from './QuestList';
+
+const service = startLocalService();
+
+const aQuest = (part: Partial<Quest>): Quest => ({
+  id: part.type!,
+  type: QuestType.STEPS,
+  current: 0,
+  target: 1,
+  completed: false,
+  xpAwarded: 0,
+  ...part,
+});
+
+const renderQuests = (quests: Quest[]) =>
+  renderApp(<QuestList quests={quests} isLoading={false} onShowMedications={() => {}} />);
+
+it('lists what is open first, the nearest to its end on top, with what can be done about it', () => {
+  renderQuests([
+    aQuest({ type: QuestType.STEPS, current: 8200, target: 8000, completed: true }),
+    aQuest({ type: QuestType.JOURNAL, current: 1, completed: true }),
+    aQuest({ type: QuestType.SLEEP, current: 3, target: 0 }),
+    aQuest({ type: QuestType.DRINK_WATER, current: 5, target: 8 }),
+    aQuest({ type: QuestType.MEDICATION_INTAKE, medicationName: 'Iron' }),
+    aQuest({ type: QuestType.ACTIVITY, current: 12.5, target: 10 }),
+    aQuest({ type: 'FROM_A_LATER_VERSION' as QuestType, id: 'later' }),
+  ]);
+
+  const rows = screen.getAllByLabelText(/quest/i).map(({ props }) => props);
+  expect(rows.map((row) => `${row.accessibilityRole ?? row.role}: ${row.accessibilityLabel}`)).toEqual([
+    'summary: Activity quest, 12.5 of 10, 100 percent complete',
+    'summary: Drink Water quest, 5 of 8, 63 percent complete',
+    'summary: Sleep quest, 3 of 0, 0 percent complete',
+    'button: Take Medication quest, 0 of 1, 0 percent complete',
+    'summary:  quest, 0 of 1, 0 percent complete',
+    'summary: Steps quest, 8200 of 8000, 100 percent complete, completed',
+    'summary: Journal quest, 1 of 1, 100 percent complete, completed',
+  ]);
+  expect(screen.getByText('Iron')).toBeOnTheScreen();
+  expect(screen.getAllByLabelText(/^Quick log/)).toHaveLength(1);
+  expect(screen.getByText('2/7')).toBeOnTheScreen();
+});
+
+it('logs with the plus alone, also while it is busy, and opens the log from the rest of the row', async () => {
+  await signIn('fresh@example.com');
+  const log = '/gamification/quests/JOURNAL/log';
+  service.test.fail({ method: 'POST', path: log, status: 500, delayMs: 100 });
+  const { user, getPathname } = renderQuests([aQuest({ type: QuestType.JOURNAL })]);
+
+  await user.press(screen.getByLabelText('Quick log Journal'));
+  await user.press(screen.getByLabelText('Quick log Journal'));
+  expect(await screen.findByText('Failed to log quest')).toBeOnTheScreen();
+  expect(service.test.requests.filter(({ path }) => path === log)).toMatchObject([
+    { body: { value: 1, source: 'MANUAL' } },
+  ]);
+  expect(screen.getByLabelText('Quick log Journal')).toBeEnabled();
+  expect(getPathname()).toBe('/');
+
+  await user.press(screen.getByLabelText(/^Journal quest/));
+  expect(getPathname()).toBe('/(app)/log');
+});

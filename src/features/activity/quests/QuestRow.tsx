@@ -1,0 +1,137 @@
+import type { Quest } from '@ambrel/api-client';
+import { QUEST_CONFIGS, QuestType } from '@ambrel/domain';
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { memo, type ReactNode } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+
+import { useEnumTranslation } from '@/i18n';
+import { ForwardChevron, legibleColor, readableOn, Text, type Theme } from '@/ui';
+import { useQuestAnimation } from './useQuestAnimation';
+import { questRatio } from './useQuestList';
+import { useQuestRow } from './useQuestRow';
+
+interface QuestRowProps {
+  quest: Quest;
+  theme: Theme;
+  onShowMedications: () => void;
+}
+
+/** How far she is with one quest, and what she can do about it from here. */
+export const QuestRow = memo(function QuestRow({ quest, theme, onShowMedications }: QuestRowProps) {
+  const { te } = useEnumTranslation();
+  const { type, current, target, completed, medicationName } = quest;
+  const row = useQuestRow({ quest, onShowMedications });
+  const progress = Math.min(questRatio(quest), 1);
+  const { fillStyle, rowStyle } = useQuestAnimation({ progress, completed });
+
+  const isKnown = Object.hasOwn(QUEST_CONFIGS, type); // the service may have quests that came after this version
+  const kind = isKnown ? te(`quest.${type}`) : '';
+  const icon = isKnown ? QUEST_CONFIGS[type].emoji : '';
+  const facts = [
+    `${kind} quest`,
+    `${current} of ${target}`,
+    `${Math.round(progress * 100)} percent complete`,
+    ...(completed ? ['completed'] : []),
+  ];
+
+  const { colors, spacing, borderRadius } = theme;
+  return (
+    <Animated.View style={[styles.row, rowStyle]}>
+      <Facts label={facts.join(', ')} onPress={row.hasAction ? row.handleAction : undefined}>
+        <View style={[styles.facts, { gap: spacing.md, padding: spacing.md, paddingStart: spacing.lg }]}>
+          <Text style={styles.icon}>{completed ? '✅' : icon}</Text>
+          <View style={styles.texts}>
+            <Text style={completed && { color: legibleColor(colors.success, colors) }}>
+              {(type === QuestType.MEDICATION_INTAKE && medicationName) || kind}
+            </Text>
+            <Text variant="caption">{`${current}/${target}`}</Text>
+            <View style={[styles.track, { borderRadius: borderRadius.full, backgroundColor: colors.border }]}>
+              <Animated.View
+                style={[
+                  styles.fill,
+                  { backgroundColor: completed ? colors.success : colors.primary },
+                  fillStyle,
+                ]}
+              />
+            </View>
+          </View>
+          {row.hasAction && !row.canQuickLog && <ForwardChevron size={16} />}
+        </View>
+      </Facts>
+      {row.canQuickLog && (
+        <QuickLogButton
+          label={`Quick log ${kind}`}
+          isLogging={row.isLogging}
+          color={colors.primary}
+          onPress={row.handleQuickLog}
+        />
+      )}
+    </Animated.View>
+  );
+});
+
+interface FactsProps {
+  label: string;
+  onPress?: () => void;
+  children: ReactNode;
+}
+
+/** All of the row but its plus, which has to be reached by itself: one thing to hear, and to press where it leads on. */
+function Facts({ label, onPress, children }: FactsProps) {
+  if (!onPress)
+    return (
+      <View accessible accessibilityRole="summary" accessibilityLabel={label} style={styles.target}>
+        {children}
+      </View>
+    );
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      onPress={onPress}
+      style={({ pressed }) => [styles.target, pressed && styles.pressed]}>
+      {children}
+    </Pressable>
+  );
+}
+
+interface QuickLogButtonProps {
+  label: string;
+  isLogging: boolean;
+  color: string;
+  onPress: () => void;
+}
+
+function QuickLogButton({ label, isLogging, color, onPress }: QuickLogButtonProps) {
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      accessibilityState={{ disabled: isLogging, busy: isLogging }}
+      disabled={isLogging}
+      onPress={onPress}
+      style={({ pressed }) => [styles.plus, pressed && styles.pressed]}>
+      <View style={[styles.circle, { backgroundColor: color }]}>
+        {isLogging ? (
+          <ActivityIndicator size="small" color={readableOn(color)} />
+        ) : (
+          <Ionicons name="add" size={20} color={readableOn(color)} />
+        )}
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  target: { flex: 1 },
+  facts: { flexDirection: 'row', alignItems: 'center' },
+  icon: { width: 28, fontSize: 20, lineHeight: 28, textAlign: 'center' },
+  texts: { flex: 1, gap: 2 },
+  track: { height: 4, marginTop: 4, overflow: 'hidden' },
+  fill: { height: 4 },
+  pressed: { opacity: 0.6 },
+  plus: { minWidth: 44, paddingEnd: 12, alignItems: 'center', justifyContent: 'center' },
+  circle: { width: 32, height: 32, borderRadius: 16, alignItems: 'center', justifyContent: 'center' },
+});
