@@ -17,6 +17,7 @@ const loaders: Partial<Record<Locale, () => TranslationCatalog>> = {
   de: () => require('./catalogs/de.json'),
   fr: () => require('./catalogs/fr.json'),
   es: () => require('./catalogs/es.json'),
+  pt: () => require('./catalogs/pt.json'),
 };
 
 const catalogs = new Map<Locale, TranslationCatalog>([['en', english]]);
