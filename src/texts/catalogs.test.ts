@@ -8,6 +8,17 @@ const SAME_EVERYWHERE = /^(Ambrel|\{\{\w+\}\}|[^A-Za-z]*(\{\{\w+\}\}[^A-Za-z]*)+
 
 /** Words that a language shares with English or has taken from it, by key. */
 const SAME_AS_ENGLISH: Partial<Record<Locale, string[]>> = {
+  ru: [
+    'auth.emailPlaceholder',
+    'common.ok',
+    'gamification.xp',
+    'leaderboard.xp',
+    'me.partners.emailPlaceholder',
+    'notifications.settings.email',
+    'notifications.settings.push',
+    'profile.telegram',
+    'telegram.section',
+  ],
   de: [
     'auth.telegramHi',
     'baby.edit.nameLabel',

@@ -14,6 +14,7 @@ export type TextParams = Record<string, string | number>;
  * language is needed, so that a start evaluates English alone.
  */
 const loaders: Partial<Record<Locale, () => TranslationCatalog>> = {
+  ru: () => require('./catalogs/ru.json'),
   de: () => require('./catalogs/de.json'),
   fr: () => require('./catalogs/fr.json'),
   es: () => require('./catalogs/es.json'),
