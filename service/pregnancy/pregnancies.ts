@@ -61,10 +61,13 @@ export function isCyclePredictable(date: string, cycles: Cycle[], all: Pregnancy
   );
 }
 
-/** After a loss her calendar stops counting weeks, those that have been as well. */
+/**
+ * The weeks end before the day of the birth: from that day on she is no longer pregnant. After a loss her calendar stops
+ * counting them, those that have been as well.
+ */
 function isInWeeksOf(pregnancy: PregnancyRecord, date: string): boolean {
   if (pregnancy.endedOn && pregnancy.outcome !== PregnancyOutcome.BIRTH) return false;
-  const lastDay = pregnancy.endedOn ?? addToDay(pregnancy.dueDate, 14);
+  const lastDay = pregnancy.endedOn ? addToDay(pregnancy.endedOn, -1) : addToDay(pregnancy.dueDate, 14);
   return date >= firstDay(pregnancy) && date <= lastDay;
 }
 

@@ -30,7 +30,10 @@ const goal = async () => (await answer<{ goal: UserGoal }>('/auth/me')).goal;
 const calendarToday = async () =>
   (await answer<CalendarDay[]>(`/calendar?startDate=${inDays(0)}&endDate=${inDays(0)}`))[0]!;
 
-it('counts the weeks of a new pregnancy, and stops counting after a loss', async () => {
+it.each([
+  [PregnancyOutcome.LOSS, UserGoal.TRACKING],
+  [PregnancyOutcome.BIRTH, UserGoal.POSTPARTUM],
+])('counts the weeks of a new pregnancy, until the day of its end: %s', async (outcome, nextGoal) => {
   await signIn('trying@example.com');
   const pregnancy = render(() => ({
     week: usePregnancyWeekInfo(),
@@ -45,9 +48,9 @@ it('counts the weeks of a new pregnancy, and stops counting after a loss', async
   expect(await calendarToday()).toMatchObject({ pregnancyWeek: 13, phase: null, isFertile: false });
   expect(await answer('/predictions/current')).toBeNull();
 
-  await act(() => pregnancy.current.end.mutateAsync({ outcome: PregnancyOutcome.LOSS }));
+  await act(() => pregnancy.current.end.mutateAsync({ outcome }));
   await waitFor(() => expect(pregnancy.current.week.data).toBeNull());
-  expect(await goal()).toBe(UserGoal.TRACKING);
+  expect(await goal()).toBe(nextGoal);
   expect((await calendarToday()).pregnancyWeek).toBeUndefined();
 });
 
