@@ -10,9 +10,10 @@ import { MedicationsSection } from './MedicationsSection';
 /** The method that she uses, and what she takes. */
 export function HealthSection() {
   const { t } = useI18nContext();
+  const { spacing } = useTheme().theme;
   return (
     <Section title={t('profile.health')}>
-      <Card>
+      <Card style={{ marginBottom: spacing.sm }}>
         <ContraceptionLine />
       </Card>
       <MedicationsSection />

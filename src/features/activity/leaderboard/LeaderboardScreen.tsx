@@ -27,7 +27,7 @@ export function LeaderboardScreen() {
 
   if (hasError) {
     return (
-      <ScreenContainer>
+      <ScreenContainer header={<ScreenHeader title={t('leaderboard.title')} />}>
         <ErrorRetry onRetry={() => void refetch()} />
       </ScreenContainer>
     );

@@ -1,20 +1,12 @@
-import { QuestType } from '@ambrel/domain';
+import { QuestType, WELLNESS_QUEST_POOL } from '@ambrel/domain';
 import type { Href } from 'expo-router';
 
 /** She counts these herself, one at a time. The others follow from her records or from her phone. */
 export const MANUAL_QUEST_TYPES: readonly QuestType[] = [
-  QuestType.WATER,
   QuestType.DRINK_WATER,
-  QuestType.MEDITATION,
+  QuestType.WATER,
   QuestType.VITAMINS,
-  QuestType.STRETCHING,
-  QuestType.BREATHING,
-  QuestType.WALK_OUTSIDE,
-  QuestType.NO_SCREEN_30MIN,
-  QuestType.JOURNAL,
-  QuestType.GRATITUDE,
-  QuestType.HEALTHY_MEAL,
-  QuestType.EARLY_SLEEP,
+  ...WELLNESS_QUEST_POOL,
 ];
 
 /** The screen on which a quest is done. */
