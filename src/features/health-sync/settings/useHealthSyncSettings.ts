@@ -1,11 +1,12 @@
 import { useHealthSyncState, useSyncDirections, useUpdateSyncDirections } from '@ambrel/api-client';
 import { HealthSampleType, HealthSyncDirection } from '@ambrel/domain';
-import { useEffect, useState } from 'react';
 
 import { useI18nContext } from '@/i18n';
 import { useSnackbar } from '@/ui';
 import { isExportAllowed, toDirectionMap } from '../directions';
-import { isHealthAvailable, requestHealthWritePermissions } from '../healthData';
+import { requestHealthWritePermissions } from '../healthData';
+import { SYNC_STATE_LABEL_KEYS } from '../syncStateLabels';
+import { useHealthAccess } from '../useHealthAccess';
 import { SYNC_CATEGORIES, SYNC_DIRECTIONS } from './syncRows';
 
 /** The kinds that we write. */
@@ -14,7 +15,7 @@ const EXPORTED = [HealthSampleType.MENSTRUAL_FLOW, HealthSampleType.BBT];
 export function useHealthSyncSettings() {
   const { t } = useI18nContext();
   const { show } = useSnackbar();
-  const isMissing = useIsHealthMissing();
+  const isMissing = useHealthAccess().access === 'missing';
   const { data: states } = useHealthSyncState();
   const { data: settings } = useSyncDirections();
   const { mutate: update } = useUpdateSyncDirections();
@@ -33,12 +34,12 @@ export function useHealthSyncSettings() {
 
   const categories = SYNC_CATEGORIES.map(({ labelKey, rows }) => ({
     label: t(labelKey),
-    rows: rows.map(({ sampleType, icon, labelKey }) => {
+    rows: rows.map(({ sampleType, icon }) => {
       const lastSyncAt = lastSyncs.get(sampleType);
       return {
         key: sampleType,
         icon,
-        label: t(labelKey),
+        label: t(SYNC_STATE_LABEL_KEYS[sampleType]),
         lastSync: lastSyncAt && `${t('health.lastSync')}: ${new Date(lastSyncAt).toLocaleDateString()}`,
         direction: directions.get(sampleType) ?? HealthSyncDirection.IMPORT,
         handleChange: (direction: HealthSyncDirection) => void choose(sampleType, direction),
@@ -48,13 +49,4 @@ export function useHealthSyncSettings() {
   const choices = SYNC_DIRECTIONS.map(({ labelKey, ...choice }) => ({ ...choice, label: t(labelKey) }));
 
   return { categories, choices, isMissing };
-}
-
-/** True on a phone that keeps no health data. */
-function useIsHealthMissing(): boolean {
-  const [isMissing, setMissing] = useState(false);
-  useEffect(() => {
-    void isHealthAvailable().then((isAvailable) => setMissing(!isAvailable));
-  }, []);
-  return isMissing;
 }
