@@ -31,17 +31,21 @@ export interface HealthReadings {
   hadError: boolean;
 }
 
-/** The readings since then, kind after kind. What she hasn't allowed is left out. */
+/**
+ * The readings since then, kind after kind. What she hasn't allowed is left out, and so is what we wrote ourselves: a day
+ * that she has deleted since would come back.
+ */
 export async function syncHealthDataDetailed(
   since: Date,
   sampleTypes: HealthSampleType[] = DEFAULT_SAMPLE_TYPES,
+  { withOurs = false } = {},
 ): Promise<HealthReadings> {
   let samples: HealthSample[] = [];
   let hadError = false;
   for (const type of sampleTypes) {
     try {
-      const ofType = await withTimeout(androidProvider.readSamples(type, since), READ_TIMEOUT_MS);
-      samples = samples.concat(ofType);
+      const reading = androidProvider.readSamples(type, since, { withOurs });
+      samples = samples.concat(await withTimeout(reading, READ_TIMEOUT_MS));
     } catch (failure) {
       hadError = true;
       reportHealthSyncError(failure, getHealthPlatform(), HealthSyncPhase.READ, type);
@@ -50,10 +54,11 @@ export async function syncHealthDataDetailed(
   return { samples, hadError };
 }
 
+/** All that the phone knows. A new account finds what an earlier one has written there. */
 export const syncHealthData = async (
   since: Date,
   sampleTypes?: HealthSampleType[],
-): Promise<HealthSample[]> => (await syncHealthDataDetailed(since, sampleTypes)).samples;
+): Promise<HealthSample[]> => (await syncHealthDataDetailed(since, sampleTypes, { withOurs: true })).samples;
 
 export const writeMenstrualFlow = (date: Date, intensity: BleedingIntensity): Promise<boolean> =>
   succeeds(androidProvider.writeMenstrualFlow(date, intensity));

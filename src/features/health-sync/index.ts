@@ -1,4 +1,4 @@
-export { getHealthPlatform, isHealthAvailable, requestHealthPermissions, syncHealthData } from './healthData';
+export { isHealthAvailable, requestHealthPermissions, syncHealthData } from './healthData';
 export { HEALTH_SYNC_TASK, syncInBackground } from './run/backgroundSync';
 export { SYNC_STATE_LABEL_KEYS } from './syncStateLabels';
 export { useHealthAccess } from './useHealthAccess';

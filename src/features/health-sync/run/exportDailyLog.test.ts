@@ -1,8 +1,9 @@
 import { apiClient } from '@ambrel/api-client';
-import { BleedingIntensity } from '@ambrel/domain';
+import { BleedingIntensity, formatDate } from '@ambrel/domain';
 
 import { fillHealthStore, writtenHealthRecords } from '@/testing/healthStore';
 import { signIn, startLocalService } from '@/testing/localService';
+import { syncHealthData, syncHealthDataDetailed } from '../healthData';
 import { exportDailyLog } from './exportDailyLog';
 
 startLocalService();
@@ -54,4 +55,17 @@ it('never fails', async () => {
   await choose({ MENSTRUAL_FLOW: 'BOTH' });
   fillHealthStore({ granted: [] });
   await expect(exportDailyLog(aDay)).resolves.toBeUndefined();
+});
+
+it('does not bring back a day that she has deleted, but finds it for a new account', async () => {
+  await choose({ MENSTRUAL_FLOW: 'BOTH' });
+  const today = formatDate(new Date());
+  await exportDailyLog({ ...aDay, date: today });
+  const [record] = writtenHealthRecords();
+  const time = new Date(Date.now() - 60_000).toISOString(); // the test may run before noon
+  fillHealthStore({ granted: ['MenstruationFlow'], records: { MenstruationFlow: [{ ...record, time }] } });
+
+  const since = new Date(Date.now() - 48 * 60 * 60_000);
+  expect(await syncHealthDataDetailed(since)).toEqual({ samples: [], hadError: false });
+  expect(await syncHealthData(since)).toHaveLength(1);
 });

@@ -56,12 +56,17 @@ export const androidProvider = {
   canReadInBackground: async (): Promise<boolean> =>
     isGranted(await getGranted(), 'read', 'BackgroundAccessPermission'),
 
-  /** Rejects when the store does. What she hasn't allowed is no failure: there is nothing of it. */
-  async readSamples(type: HealthSampleType, since: Date): Promise<HealthSample[]> {
+  /**
+   * Rejects when the store does. What she hasn't allowed is no failure: there is nothing of it. What we wrote ourselves is
+   * left out unless it is asked for.
+   */
+  async readSamples(type: HealthSampleType, since: Date, { withOurs = false } = {}): Promise<HealthSample[]> {
     const reading = READINGS[type];
     if (!isGranted(await getGranted(), 'read', reading.recordType)) return [];
     const records = await readRecords(reading, since);
-    return records.flatMap((record) => toSample(type, record) ?? []);
+    return records
+      .filter((record) => withOurs || !isOurs(record))
+      .flatMap((record) => toSample(type, record) ?? []);
   },
 
   writeMenstrualFlow: (date: Date, intensity: BleedingIntensity): Promise<void> =>
@@ -166,6 +171,10 @@ function toSample(type: HealthSampleType, record: HealthRecord): HealthSample | 
   return { type, date: formatDate(new Date(timestamp)), value, unit, timestamp };
 }
 
+const OUR_PREFIX = 'ambrel ';
+
+const isOurs = ({ metadata }: HealthRecord) => Boolean(metadata?.clientRecordId?.startsWith(OUR_PREFIX));
+
 /** When it was on that day. A day that she saves again takes the place of what we wrote for it before. */
 function momentOf(date: Date, hour: number, kind: string) {
   const moment = new Date(date);
@@ -173,7 +182,7 @@ function momentOf(date: Date, hour: number, kind: string) {
   return {
     time: moment.toISOString(),
     metadata: {
-      clientRecordId: `${kind} ${formatDate(date)}`,
+      clientRecordId: `${OUR_PREFIX}${kind} ${formatDate(date)}`,
       clientRecordVersion: Date.now(),
       recordingMethod: MANUAL_ENTRY,
     },

@@ -15,6 +15,8 @@ export interface HealthRecord {
   time?: string;
   startTime?: string;
   endTime?: string;
+  /** The name that the app which wrote it has given it. */
+  metadata?: { clientRecordId?: string };
 }
 
 /** In the order in which she is asked for them. */
