@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
+import { readableOn } from '../theme/colors';
 import { useTheme } from '../theme/ThemeProvider';
 import { Text } from './Text';
 
@@ -49,7 +50,11 @@ export function SegmentedChoice<Value extends string | number>({
               pressed && styles.pressed,
             ]}>
             {symbol ? (
-              <Text color={isChosen ? 'background' : 'textSecondary'} style={styles.symbol}>
+              <Text
+                style={[
+                  styles.symbol,
+                  { color: isChosen ? readableOn(colors.primary) : colors.textSecondary },
+                ]}>
                 {symbol}
               </Text>
             ) : (

@@ -50,6 +50,12 @@ export function Choices() {
   return (
     <Block title="One of a few">
       <SegmentedChoice accessibilityLabel="Theme" options={LOOKS} value={look} onChange={setLook} />
+      <SegmentedChoice
+        accessibilityLabel="The same in symbols"
+        options={LOOKS.map((option, index) => ({ ...option, symbol: '←→✕'[index] }))}
+        value={look}
+        onChange={setLook}
+      />
       <ListGroup>
         <RadioRows
           options={LOOKS.map((option) => ({ ...option, description: 'What it is like' }))}
