@@ -239,6 +239,15 @@ const SAME_AS_ENGLISH: Partial<Record<Locale, string[]>> = {
     'trends.cycle.regular',
     'weightChart.bmiNormal',
   ],
+  ja: [
+    'auth.emailPlaceholder',
+    'common.ok',
+    'gamification.xp',
+    'leaderboard.xp',
+    'me.partners.emailPlaceholder',
+    'profile.telegram',
+    'telegram.section',
+  ],
 };
 
 const MARKS = /[✓✗🎉👶→•±·%\n]|<\/?strong>/gu;

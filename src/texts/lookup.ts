@@ -19,6 +19,7 @@ const loaders: Partial<Record<Locale, () => TranslationCatalog>> = {
   fr: () => require('./catalogs/fr.json'),
   es: () => require('./catalogs/es.json'),
   pt: () => require('./catalogs/pt.json'),
+  ja: () => require('./catalogs/ja.json'),
 };
 
 const catalogs = new Map<Locale, TranslationCatalog>([['en', english]]);
