@@ -239,6 +239,7 @@ const SAME_AS_ENGLISH: Partial<Record<Locale, string[]>> = {
     'trends.cycle.regular',
     'weightChart.bmiNormal',
   ],
+  ar: ['auth.emailPlaceholder'],
   hi: [
     'auth.emailPlaceholder',
     'calendar.cm',

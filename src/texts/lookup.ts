@@ -19,6 +19,7 @@ const loaders: Partial<Record<Locale, () => TranslationCatalog>> = {
   fr: () => require('./catalogs/fr.json'),
   es: () => require('./catalogs/es.json'),
   pt: () => require('./catalogs/pt.json'),
+  ar: () => require('./catalogs/ar.json'),
   hi: () => require('./catalogs/hi.json'),
   ja: () => require('./catalogs/ja.json'),
 };
