@@ -22,6 +22,7 @@ const loaders: Partial<Record<Locale, () => TranslationCatalog>> = {
   ar: () => require('./catalogs/ar.json'),
   hi: () => require('./catalogs/hi.json'),
   ja: () => require('./catalogs/ja.json'),
+  tr: () => require('./catalogs/tr.json'),
 };
 
 const catalogs = new Map<Locale, TranslationCatalog>([['en', english]]);
