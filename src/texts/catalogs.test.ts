@@ -19,6 +19,16 @@ const SAME_AS_ENGLISH: Partial<Record<Locale, string[]>> = {
     'profile.telegram',
     'telegram.section',
   ],
+  he: [
+    'auth.emailPlaceholder',
+    'common.ok',
+    'gamification.xp',
+    'leaderboard.xp',
+    'me.partners.emailPlaceholder',
+    'notifications.settings.push',
+    'profile.telegram',
+    'telegram.section',
+  ],
   de: [
     'auth.telegramHi',
     'baby.edit.nameLabel',

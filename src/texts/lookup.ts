@@ -15,6 +15,7 @@ export type TextParams = Record<string, string | number>;
  */
 const loaders: Partial<Record<Locale, () => TranslationCatalog>> = {
   ru: () => require('./catalogs/ru.json'),
+  he: () => require('./catalogs/he.json'),
   de: () => require('./catalogs/de.json'),
   fr: () => require('./catalogs/fr.json'),
   es: () => require('./catalogs/es.json'),
