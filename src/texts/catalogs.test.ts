@@ -249,6 +249,14 @@ const SAME_AS_ENGLISH: Partial<Record<Locale, string[]>> = {
     'trends.cycle.regular',
     'weightChart.bmiNormal',
   ],
+  zh: [
+    'auth.emailPlaceholder',
+    'calendar.trimester1',
+    'calendar.trimester2',
+    'calendar.trimester3',
+    'profile.telegram',
+    'telegram.section',
+  ],
   ar: ['auth.emailPlaceholder'],
   hi: [
     'auth.emailPlaceholder',

@@ -20,6 +20,7 @@ const loaders: Partial<Record<Locale, () => TranslationCatalog>> = {
   fr: () => require('./catalogs/fr.json'),
   es: () => require('./catalogs/es.json'),
   pt: () => require('./catalogs/pt.json'),
+  zh: () => require('./catalogs/zh.json'),
   ar: () => require('./catalogs/ar.json'),
   hi: () => require('./catalogs/hi.json'),
   ja: () => require('./catalogs/ja.json'),
