@@ -26,7 +26,7 @@ import {
   type RefObject,
 } from 'react';
 
-import { deviceLanguageTag } from '@/platform/deviceLocale';
+import { deviceLanguageTag } from '@/platform/deviceLanguage';
 import { DirectionRoot } from '@/platform/DirectionRoot';
 import { layoutDirection } from '@/platform/layoutDirection';
 import { useAuthStore } from '@/session';

@@ -1,13 +1,4 @@
-import { getCalendars, getLocales } from 'expo-localization';
-
-/** The language tag that the device lists first, such as "de-AT". */
-export function deviceLanguageTag(): string | undefined {
-  try {
-    return getLocales()[0]?.languageTag;
-  } catch {
-    return undefined;
-  }
-}
+import { getCalendars } from 'expo-localization';
 
 /** The first day of her region's week, 0 for Sunday. Null where the device doesn't tell. */
 export function deviceFirstWeekday(): number | null {

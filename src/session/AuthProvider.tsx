@@ -10,7 +10,7 @@ import { detectLocale, t } from '@ambrel/domain';
 import { useEffect, type ReactNode } from 'react';
 
 import { onReturnToForeground } from '@/platform/appState';
-import { deviceLanguageTag } from '@/platform/deviceLocale';
+import { deviceLanguageTag } from '@/platform/deviceLanguage';
 import { authStorage, ensureFreshInstallHandled } from './authStorage';
 import { useAuthStore } from './authStore';
 import { biometricService } from './biometricService';

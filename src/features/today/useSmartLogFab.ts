@@ -1,14 +1,6 @@
 import { useFocusEffect, useRouter } from 'expo-router';
-import { useCallback } from 'react';
-import {
-  cancelAnimation,
-  Easing,
-  ReduceMotion,
-  useAnimatedStyle,
-  useSharedValue,
-  withRepeat,
-  withTiming,
-} from 'react-native-reanimated';
+import { useCallback, useState } from 'react';
+import { Animated, Easing } from 'react-native';
 
 import { useRole } from '@/session';
 
@@ -23,19 +15,26 @@ export function useSmartLogFab() {
 
 /** A slow breath while the tab is in view. It is slight enough to go on with reduced motion. */
 function usePulse() {
-  const scale = useSharedValue(1);
+  const [scale] = useState(() => new Animated.Value(1));
 
   useFocusEffect(
     useCallback(() => {
-      const timing = { duration: PULSE_MS, easing: Easing.inOut(Easing.ease) };
-      const endless = -1;
-      scale.set(withRepeat(withTiming(MAX_SCALE, timing), endless, true, undefined, ReduceMotion.Never));
+      const breathe = (toValue: number) =>
+        Animated.timing(scale, {
+          toValue,
+          duration: PULSE_MS,
+          easing: Easing.inOut(Easing.ease),
+          useNativeDriver: true,
+          isInteraction: false, // nothing waits for its end
+        });
+      const pulse = Animated.loop(Animated.sequence([breathe(MAX_SCALE), breathe(1)]));
+      pulse.start();
       return () => {
-        cancelAnimation(scale);
-        scale.set(1);
+        pulse.stop();
+        scale.setValue(1);
       };
     }, [scale]),
   );
 
-  return useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));
+  return { transform: [{ scale }] };
 }

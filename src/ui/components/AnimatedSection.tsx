@@ -1,12 +1,5 @@
-import { useEffect, type ReactNode } from 'react';
-import { View, type StyleProp, type ViewStyle } from 'react-native';
-import Animated, {
-  Easing,
-  useAnimatedStyle,
-  useSharedValue,
-  withDelay,
-  withTiming,
-} from 'react-native-reanimated';
+import { useEffect, useState, type ReactNode } from 'react';
+import { Animated, Easing, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { ANIMATION, useReducedMotion } from '../theme/motion';
 
@@ -27,16 +20,25 @@ export function AnimatedSection({ children, delay = 0, style }: AnimatedSectionP
 }
 
 function useEntrance(delay: number) {
-  const progress = useSharedValue(0);
+  const [progress] = useState(() => new Animated.Value(0));
+  const [style] = useState(() => ({
+    opacity: progress,
+    transform: [
+      {
+        translateY: progress.interpolate({
+          inputRange: [0, 1],
+          outputRange: [ANIMATION.entrance.translateY, 0],
+        }),
+      },
+    ],
+  }));
 
   useEffect(() => {
-    const timing = { duration: ANIMATION.entrance.duration, easing: Easing.out(Easing.cubic) };
-    progress.set(withDelay(delay, withTiming(1, timing)));
+    const { duration } = ANIMATION.entrance;
+    const easing = Easing.out(Easing.cubic);
+    Animated.timing(progress, { toValue: 1, duration, delay, easing, useNativeDriver: true }).start();
     // eslint-disable-next-line react-hooks/exhaustive-deps -- it enters once, whatever becomes of the delay
   }, []);
 
-  return useAnimatedStyle(() => ({
-    opacity: progress.get(),
-    transform: [{ translateY: (1 - progress.get()) * ANIMATION.entrance.translateY }],
-  }));
+  return style;
 }

@@ -1,13 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useEffect, useRef } from 'react';
-import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import Animated, {
-  useAnimatedStyle,
-  useSharedValue,
-  withSequence,
-  withSpring,
-  withTiming,
-} from 'react-native-reanimated';
+import { useEffect, useRef, useState } from 'react';
+import { Animated, Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { haptics } from '@/platform/haptics';
 import { ANIMATION, useReducedMotion } from '../theme/motion';
@@ -108,23 +101,21 @@ export function Chip({
 
 /** A chip that turns selected grows for a moment; one that is rendered selected stays calm. */
 function useSelectionBounce({ selected, isReduced }: { selected: boolean; isReduced: boolean }) {
-  const scale = useSharedValue(1);
+  const [scale] = useState(() => new Animated.Value(1));
   const wasSelected = useRef(selected);
 
   useEffect(() => {
     const { overshootScale, damping, stiffness } = ANIMATION.chipSelect;
     if (selected && !wasSelected.current && !isReduced) {
-      scale.set(
-        withSequence(
-          withTiming(overshootScale, { duration: 60 }),
-          withSpring(1, { mass: 1, damping, stiffness }),
-        ),
-      );
+      Animated.sequence([
+        Animated.timing(scale, { toValue: overshootScale, duration: 60, useNativeDriver: true }),
+        Animated.spring(scale, { toValue: 1, mass: 1, damping, stiffness, useNativeDriver: true }),
+      ]).start();
     }
     wasSelected.current = selected;
   }, [selected, isReduced, scale]);
 
-  return useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));
+  return { transform: [{ scale }] };
 }
 
 const HIT_SLOP = { top: 8, bottom: 8, left: 4, right: 4 };

@@ -1,5 +1,6 @@
 import { Text as NativeText, type TextProps as NativeTextProps, type TextStyle } from 'react-native';
 
+import { useI18nContext } from '@/i18n';
 import { useTheme } from '../theme/ThemeProvider';
 import type { Theme, ThemeColors } from '../theme/types';
 
@@ -11,6 +12,10 @@ const variants = {
   label: (theme) => ({ ...bold(theme, 'xs'), textTransform: 'uppercase', letterSpacing: 1 }),
 } satisfies Record<string, (theme: Theme) => TextStyle>;
 
+/** Their letters hang together, and come apart when they are spaced. */
+const JOINED_SCRIPTS = ['ar', 'hi'];
+const joined: TextStyle = { letterSpacing: 0 };
+
 /** A stretch inside a `Text`, which inherits its size and colour. */
 export const TextRun = NativeText;
 
@@ -21,6 +26,7 @@ export interface TextProps extends NativeTextProps {
 
 export function Text({ variant = 'body', color, style, ...rest }: TextProps) {
   const { theme } = useTheme();
+  const { locale } = useI18nContext();
   return (
     <NativeText
       android_hyphenationFrequency={variant === 'heading' ? 'normal' : undefined}
@@ -28,6 +34,7 @@ export function Text({ variant = 'body', color, style, ...rest }: TextProps) {
       style={[
         { color: theme.colors.text, includeFontPadding: false },
         variants[variant](theme),
+        JOINED_SCRIPTS.includes(locale) && joined,
         color && { color: theme.colors[color] },
         style,
       ]}

@@ -1,13 +1,6 @@
 import type { ReactNode } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedStyle } from 'react-native-reanimated';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useI18nContext } from '@/i18n';
-import { useKeyboardLift } from '@/platform/keyboard';
-import { Text } from '../components/Text';
-import { useTheme } from '../theme/ThemeProvider';
-import { Overlay } from './Overlay';
+import { SheetPanel } from './SheetPanel';
 
 export interface BottomSheetProps {
   visible: boolean;
@@ -20,67 +13,7 @@ export interface BottomSheetProps {
   children?: ReactNode;
 }
 
-/** A panel that rises from the bottom edge, for what should not leave the screen below. */
-export function BottomSheet({
-  visible,
-  onClose,
-  title,
-  scrollable = false,
-  keyboardAware = false,
-  children,
-}: BottomSheetProps) {
-  const { t } = useI18nContext();
-  const { colors, spacing, borderRadius } = useTheme().theme;
-  const { bottom } = useSafeAreaInsets();
-  const lift = useKeyboardLift();
-  const aboveKeyboard = useAnimatedStyle(() => ({ paddingBottom: lift.get() }));
-
-  return (
-    <Overlay visible={visible} onClose={onClose} animationType="slide">
-      <Animated.View style={[styles.screen, keyboardAware && aboveKeyboard]}>
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={t('common.close')}
-          onPress={onClose}
-          style={[StyleSheet.absoluteFill, { backgroundColor: colors.scrim }]}
-        />
-        <View
-          style={[
-            styles.sheet,
-            {
-              backgroundColor: colors.surface,
-              borderTopStartRadius: borderRadius.lg,
-              borderTopEndRadius: borderRadius.lg,
-              paddingHorizontal: spacing.lg,
-              paddingBottom: bottom + spacing.lg,
-            },
-          ]}>
-          <View style={[styles.handle, { backgroundColor: colors.border }]} />
-          {!!title && (
-            <Text variant="heading" accessibilityRole="header" style={{ marginBottom: spacing.md }}>
-              {title}
-            </Text>
-          )}
-          {scrollable ? (
-            <ScrollView
-              style={[styles.body, { marginHorizontal: -spacing.lg }]} // so that it cuts nothing off at its sides
-              contentContainerStyle={{ paddingHorizontal: spacing.lg }}
-              showsVerticalScrollIndicator={false}
-              keyboardShouldPersistTaps="handled">
-              {children}
-            </ScrollView>
-          ) : (
-            children
-          )}
-        </View>
-      </Animated.View>
-    </Overlay>
-  );
+/** A panel that rises from the bottom edge, for what should not leave the screen below. A closed one costs nothing. */
+export function BottomSheet(props: BottomSheetProps) {
+  return props.visible ? <SheetPanel {...props} /> : null;
 }
-
-const styles = StyleSheet.create({
-  screen: { flex: 1, justifyContent: 'flex-end' },
-  sheet: { alignSelf: 'center', width: '100%', maxWidth: 640, maxHeight: '90%' },
-  handle: { width: 36, height: 4, borderRadius: 2, marginVertical: 12, alignSelf: 'center' },
-  body: { flexGrow: 0, flexShrink: 1 },
-});

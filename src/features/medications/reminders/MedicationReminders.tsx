@@ -1,7 +1,6 @@
 import { IntakeStatus } from '@ambrel/domain';
 import { useEffect, useState } from 'react';
-import { View } from 'react-native';
-import Animated from 'react-native-reanimated';
+import { Animated, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { Card, Text, useTheme } from '@/ui';
@@ -62,18 +61,25 @@ export function MedicationReminders() {
 /** Keeps its place until it has faded: the next one must not slide under her thumb while she may tap again. */
 function Reminder(props: ReminderCardProps) {
   const { isTaken } = props.reminder;
+  const opacity = useFade(!isTaken);
   if (!useShownUntilFaded(!isTaken)) return null;
   return (
-    <Animated.View
-      style={{
-        opacity: isTaken ? 0 : 1,
-        pointerEvents: isTaken ? 'none' : 'auto',
-        transitionProperty: 'opacity',
-        transitionDuration: FADE_MS,
-      }}>
+    <Animated.View style={{ opacity, pointerEvents: isTaken ? 'none' : 'auto' }}>
       <ReminderCard {...props} />
     </Animated.View>
   );
+}
+
+function useFade(isShown: boolean): Animated.Value {
+  const [opacity] = useState(() => new Animated.Value(isShown ? 1 : 0));
+  useEffect(() => {
+    Animated.timing(opacity, {
+      toValue: isShown ? 1 : 0,
+      duration: FADE_MS,
+      useNativeDriver: true,
+    }).start();
+  }, [opacity, isShown]);
+  return opacity;
 }
 
 /** Whether something is there, or has left only just now. */
