@@ -79,7 +79,7 @@ export function I18nProvider({ children }: { children: ReactNode }) {
 
   return (
     <I18nContext.Provider value={value}>
-      <DirectionRoot>{children}</DirectionRoot>
+      <DirectionRoot locale={locale}>{children}</DirectionRoot>
     </I18nContext.Provider>
   );
 }

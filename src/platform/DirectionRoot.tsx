@@ -1,6 +1,6 @@
-import type { ReactNode } from 'react';
+import type { DirectionRootProps } from './directionRootProps';
 
 /** The phone turns the whole layout by itself. */
-export function DirectionRoot({ children }: { children: ReactNode }) {
+export function DirectionRoot({ children }: DirectionRootProps) {
   return children;
 }

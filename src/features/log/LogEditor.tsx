@@ -18,7 +18,7 @@ import { RevealPieceContext, useReveal } from './launcher/useReveal';
 import { SaveFooter } from './SaveFooter';
 import type { CycleOfDay } from './useCycleOfDay';
 import { useLogDay } from './useLogDay';
-import { useUnsavedGuard } from './useUnsavedGuard';
+import { UnsavedGuard } from './UnsavedGuard';
 
 interface LogEditorProps {
   date: string;
@@ -34,16 +34,16 @@ export function LogEditor(props: LogEditorProps) {
   const store = useLogFormStore();
   const userId = useAuthStore((state) => state.userId ?? '');
   const { draftRestored, clearDraft } = useLogFormDraft({ userId, date, store });
-  useUnsavedGuard({
-    store,
-    isEnabled: standalone,
-    onDiscard: () => hasExistingLog && void clearDraft(), // what is stored must not come back changed
-  });
   const [footerHeight, setFooterHeight] = useState(0);
   const { reveal, revealPiece, scrollProps } = useReveal();
 
   return (
     <View style={styles.fill}>
+      <UnsavedGuard
+        store={store}
+        isEnabled={standalone}
+        onDiscard={() => hasExistingLog && void clearDraft()} // what is stored must not come back changed
+      />
       <DayHeading date={date} />
       <View style={styles.fill}>
         <FormScrollView

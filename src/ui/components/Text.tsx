@@ -24,9 +24,14 @@ export interface TextProps extends NativeTextProps {
   color?: keyof ThemeColors;
 }
 
-export function Text({ variant = 'body', color, style, ...rest }: TextProps) {
+/** A Hebrew or Arabic text that begins with a foreign word would be laid out from the left. */
+const FOREIGN_START = /^[^\p{L}]*\p{Script=Latin}.*[\p{Script=Hebrew}\p{Script=Arabic}]/su;
+const RIGHT_TO_LEFT_MARK = '\u200F';
+
+export function Text({ variant = 'body', color, style, children, ...rest }: TextProps) {
   const { theme } = useTheme();
-  const { locale } = useI18nContext();
+  const { locale, isRTL } = useI18nContext();
+  const isTurned = isRTL && typeof children === 'string' && FOREIGN_START.test(children);
   return (
     <NativeText
       android_hyphenationFrequency={variant === 'heading' ? 'normal' : undefined}
@@ -37,8 +42,9 @@ export function Text({ variant = 'body', color, style, ...rest }: TextProps) {
         JOINED_SCRIPTS.includes(locale) && joined,
         color && { color: theme.colors[color] },
         style,
-      ]}
-    />
+      ]}>
+      {isTurned ? RIGHT_TO_LEFT_MARK + children : children}
+    </NativeText>
   );
 }
 

@@ -6,6 +6,7 @@ import {
   type TextInputProps as NativeTextInputProps,
 } from 'react-native';
 
+import { useI18nContext } from '@/i18n';
 import { useTheme } from '../theme/ThemeProvider';
 import { Text } from './Text';
 
@@ -18,6 +19,7 @@ export interface TextInputProps extends NativeTextInputProps {
 
 export function TextInput({ label, error, style, onFocus, onBlur, ...rest }: TextInputProps) {
   const { theme } = useTheme();
+  const { isRTL } = useI18nContext();
   const { colors, typography, borderRadius } = theme;
   const [isFocused, setIsFocused] = useState(false);
   const borderWidth = error || isFocused ? 2 : 1;
@@ -54,6 +56,7 @@ export function TextInput({ label, error, style, onFocus, onBlur, ...rest }: Tex
             fontSize: typography.sizes.md,
             fontFamily: typography.fontFamily,
           },
+          isRTL && styles.turned,
           style,
         ]}
       />
@@ -68,6 +71,7 @@ export function TextInput({ label, error, style, onFocus, onBlur, ...rest }: Tex
 
 const styles = StyleSheet.create({
   column: { width: '100%' },
+  turned: { writingDirection: 'rtl' }, // the browser would take an empty field for an English one
   label: { fontSize: 12, marginBottom: 4 },
   field: { minHeight: 44, padding: 12, outlineStyle: 'solid', outlineWidth: 0 }, // the border shows the focus, in the browser too
   error: { fontSize: 11, marginTop: 4 },

@@ -135,6 +135,6 @@ function LoadingWeek({ size, theme }: { size: number; theme: Theme }) {
 const styles = StyleSheet.create({
   grid: { gap: GAP },
   week: { flexDirection: 'row', gap: GAP },
-  weekday: { textAlign: 'center', letterSpacing: 0 },
+  weekday: { textAlign: 'center', letterSpacing: 0, lineHeight: 18 }, // an accent on a capital needs the room,
   weekLabel: { fontSize: 10, lineHeight: 12, fontWeight: '700' },
 });

@@ -1,4 +1,4 @@
-import { dateOfDay } from '@ambrel/domain';
+import { dateOfDay, type Locale } from '@ambrel/domain';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, View } from 'react-native';
 
@@ -42,8 +42,6 @@ export function MonthHeader({ monthDay, onPrevious, onNext, wayToToday }: MonthH
 
 function MonthName({ monthDay }: { monthDay: string }) {
   const { locale } = useI18nContext();
-  // alone, since some languages bend the name of a month that stands beside its year
-  const name = dateOfDay(monthDay).toLocaleDateString(locale, { month: 'long' });
   return (
     <Text
       variant="subheading"
@@ -52,9 +50,20 @@ function MonthName({ monthDay }: { monthDay: string }) {
       numberOfLines={1}
       adjustsFontSizeToFit
       style={styles.name}>
-      {name.charAt(0).toLocaleUpperCase(locale) + name.slice(1)} {monthDay.slice(0, 4)}
+      {monthTitle({ monthDay, locale })}
     </Text>
   );
+}
+
+const YEAR_FIRST: Locale[] = ['zh', 'ja', 'ko'];
+
+function monthTitle({ monthDay, locale }: { monthDay: string; locale: Locale }): string {
+  const date = dateOfDay(monthDay);
+  if (YEAR_FIRST.includes(locale)) return date.toLocaleDateString(locale, { year: 'numeric', month: 'long' });
+
+  // alone, since some languages bend the name of a month that stands beside its year
+  const name = date.toLocaleDateString(locale, { month: 'long' });
+  return `${name.charAt(0).toLocaleUpperCase(locale)}${name.slice(1)} ${monthDay.slice(0, 4)}`;
 }
 
 interface TodayChipProps {

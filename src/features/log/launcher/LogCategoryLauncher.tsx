@@ -20,7 +20,8 @@ interface LogCategoryLauncherProps {
 }
 
 /** The fields of the day: the open ones in full, the others as tiles that say what they hold. */
-export function LogCategoryLauncher({ fields, expanded, toggle, reveal }: LogCategoryLauncherProps) {
+export const LogCategoryLauncher = memo(function LogCategoryLauncher(props: LogCategoryLauncherProps) {
+  const { fields, expanded, toggle, reveal } = props;
   const { t } = useI18nContext();
   const { te } = useEnumTranslation();
   const { spacing } = useTheme().theme;
@@ -52,7 +53,7 @@ export function LogCategoryLauncher({ fields, expanded, toggle, reveal }: LogCat
       </View>
     </View>
   );
-}
+});
 
 interface FieldProps {
   field: LogFieldName;

@@ -6,14 +6,17 @@ import { useI18nContext } from '@/i18n';
 import { useConfirm } from '@/ui';
 import { isUnsaved, type LogFormStore } from './form/logFormStore';
 
-interface UnsavedGuard {
+interface UnsavedGuardProps {
   store: LogFormStore;
   isEnabled: boolean;
   onDiscard: () => void;
 }
 
-/** Asks before she leaves changes behind: by the arrow, the phone's back button or its gesture. */
-export function useUnsavedGuard({ store, isEnabled, onDiscard }: UnsavedGuard) {
+/**
+ * Asks before she leaves changes behind: by the arrow, the phone's back button or its gesture. A component that shows
+ * nothing, so that the first letter she types doesn't render the whole form again.
+ */
+export function UnsavedGuard({ store, isEnabled, onDiscard }: UnsavedGuardProps) {
   const { t } = useI18nContext();
   const confirm = useConfirm();
   const navigation = useNavigation();
@@ -36,4 +39,5 @@ export function useUnsavedGuard({ store, isEnabled, onDiscard }: UnsavedGuard) {
       ],
     });
   });
+  return null;
 }
