@@ -25,6 +25,7 @@ const loaders: Partial<Record<Locale, () => TranslationCatalog>> = {
   hi: () => require('./catalogs/hi.json'),
   ja: () => require('./catalogs/ja.json'),
   tr: () => require('./catalogs/tr.json'),
+  id: () => require('./catalogs/id.json'),
 };
 
 const catalogs = new Map<Locale, TranslationCatalog>([['en', english]]);
