@@ -285,6 +285,7 @@ const SAME_AS_ENGLISH: Partial<Record<Locale, string[]>> = {
     'profile.telegram',
     'telegram.section',
   ],
+  ko: ['auth.emailPlaceholder', 'gamification.xp', 'leaderboard.xp', 'profile.telegram', 'telegram.section'],
   tr: [
     'calendar.quick.sexSolo',
     'calendar.trimester1',

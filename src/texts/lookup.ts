@@ -24,6 +24,7 @@ const loaders: Partial<Record<Locale, () => TranslationCatalog>> = {
   ar: () => require('./catalogs/ar.json'),
   hi: () => require('./catalogs/hi.json'),
   ja: () => require('./catalogs/ja.json'),
+  ko: () => require('./catalogs/ko.json'),
   tr: () => require('./catalogs/tr.json'),
   id: () => require('./catalogs/id.json'),
 };
