@@ -1,6 +1,6 @@
 import { expect, test } from './ambrel';
 
-test('the app turns to Arabic and back once each, and keeps what she has not saved', async ({
+test('the app turns to Arabic, to German and back, and keeps what she has not saved', async ({
   ambrel,
   page,
   service,
@@ -13,9 +13,10 @@ test('the app turns to Arabic and back once each, and keeps what she has not sav
     .poll(() => page.evaluate(() => localStorage.getItem('ambrel:log-draft')))
     .toContain('a heavy head');
 
-  for (const [locale, direction] of [
-    ['ar', 'rtl'],
-    ['en', 'ltr'],
+  for (const { locale, direction, today, loadsExpected } of [
+    { locale: 'ar', direction: 'rtl', today: 'اليوم', loadsExpected: 2 }, // hers, and the app's own to turn the layout
+    { locale: 'de', direction: 'ltr', today: 'Heute', loadsExpected: 2 },
+    { locale: 'en', direction: 'ltr', today: 'Today', loadsExpected: 1 },
   ] as const) {
     await service.chooseLanguage('period@example.com', locale);
     let loads = 0;
@@ -23,8 +24,9 @@ test('the app turns to Arabic and back once each, and keeps what she has not sav
     page.on('load', count);
     await ambrel.open('/today');
     await expect(page.locator('html')).toHaveAttribute('dir', direction);
+    await expect(page.getByRole('tab', { name: today })).toBeVisible();
     await page.waitForLoadState('networkidle');
-    expect(loads).toBe(2); // hers and the app's own
+    expect(loads).toBe(loadsExpected);
     page.off('load', count);
   }
 

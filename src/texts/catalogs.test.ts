@@ -391,9 +391,7 @@ const RULES: Record<string, (text: string, original: string, locale: Locale, key
     !!SAME_AS_ENGLISH[locale]?.includes(key),
 };
 
-const written = SUPPORTED_LOCALES.filter((locale) => locale === 'en' || getDictionary(locale) !== english);
-
-test.each(written)('the texts of %s are whole', (locale) => {
+test.each(SUPPORTED_LOCALES)('the texts of %s are whole', (locale) => {
   const catalog = getDictionary(locale);
   expect(Object.keys(catalog)).toEqual(keys); // in the same order, so that two languages can be read side by side
 

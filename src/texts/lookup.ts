@@ -9,11 +9,9 @@ export type TextKey = keyof typeof english;
 export type EnumKey = TextKey extends infer Key ? (Key extends `enum.${infer Value}` ? Value : never) : never;
 export type TextParams = Record<string, string | number>;
 
-/**
- * How the other languages are loaded: `de: () => require('./catalogs/de.json')`. Called when the first text of the
- * language is needed, so that a start evaluates English alone.
- */
-const loaders: Partial<Record<Locale, () => TranslationCatalog>> = {
+/** Each is loaded when the first text of its language is needed, so that a start evaluates English and hers alone. */
+const loaders: Record<Locale, () => TranslationCatalog> = {
+  en: () => english,
   ru: () => require('./catalogs/ru.json'),
   he: () => require('./catalogs/he.json'),
   de: () => require('./catalogs/de.json'),
@@ -29,12 +27,12 @@ const loaders: Partial<Record<Locale, () => TranslationCatalog>> = {
   id: () => require('./catalogs/id.json'),
 };
 
-const catalogs = new Map<Locale, TranslationCatalog>([['en', english]]);
+const catalogs = new Map<Locale, TranslationCatalog>();
 
 export function getDictionary(locale: string): TranslationCatalog {
   if (!isSupportedLocale(locale)) return english;
 
-  const catalog = catalogs.get(locale) ?? loaders[locale]?.() ?? english;
+  const catalog = catalogs.get(locale) ?? loaders[locale]();
   catalogs.set(locale, catalog);
   return catalog;
 }
