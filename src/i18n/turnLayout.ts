@@ -16,11 +16,12 @@ let pendingIsRTL: boolean | null = null;
  * language and the account's, reload it only once.
  */
 export async function turnLayout({ isRTL, reason, canReload = true }: LayoutTurn): Promise<void> {
-  if (isRTL === layoutDirection.isRTL() || isRTL === pendingIsRTL) return;
+  if (isRTL === (pendingIsRTL ?? layoutDirection.isRTL())) return;
   pendingIsRTL = isRTL;
 
   layoutDirection.force(isRTL);
-  if (!canReload) return;
+  const isTakenBack = isRTL === layoutDirection.isRTL(); // before the app could start anew
+  if (!canReload || isTakenBack) return;
   splashScreen.keep();
   await layoutDirection.reloadApp(reason).catch(splashScreen.hide);
 }
