@@ -32,7 +32,7 @@ export function NotificationsScreen() {
   return (
     <ScreenContainer
       header={
-        <ScreenHeader title={t('profile.notifications')} action={hasUnread && markAll} actionWidth={100} />
+        <ScreenHeader title={t('profile.notifications')} action={hasUnread && markAll} actionWidth={88} />
       }
       onRefresh={refetch}
       style={{ gap: spacing.sm }}>
