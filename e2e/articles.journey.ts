@@ -29,3 +29,14 @@ test('the last week of a pregnancy has its article', async ({ ambrel, page }) =>
   await expect(page.getByRole('heading', { name: /40/ })).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Sources' })).toBeVisible();
 });
+
+test('an article that is not written in her language says so', async ({ ambrel, page, service }) => {
+  await ambrel.signIn('trying@example.com');
+  await service.chooseLanguage('trying@example.com', 'de');
+  await ambrel.open('/articles');
+  await page
+    .getByRole('button', { name: /^How Ambrel/ })
+    .first()
+    .click();
+  await expect(page.getByText('Du siehst die englische Fassung.', { exact: false })).toBeVisible();
+});
