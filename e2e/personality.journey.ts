@@ -15,7 +15,7 @@ test('the chat finds her type, and a picture of it becomes her avatar', async ({
     await expect(page.getByRole('button', { name: 'Send' })).toBeEnabled();
     await field.press('Enter');
   }
-  await expect(page.getByText('INFJ', { exact: true })).toBeVisible();
+  await expect(page.getByText('INFJ', { exact: true }).last()).toBeVisible();
 
   await page.getByRole('button', { name: 'Ethereal' }).click();
   await page.getByRole('button', { name: 'Use as avatar' }).click();

@@ -1,5 +1,5 @@
 import { useLocalSearchParams } from 'expo-router';
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { ActivityIndicator, View, type ScrollView } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
@@ -15,11 +15,11 @@ export function CycleHistoryScreen() {
   const { healthGranted } = useLocalSearchParams<{ healthGranted?: string }>();
   const { isLoading, healthData } = useHealthImport({ permissionsAlreadyGranted: healthGranted === '1' });
   const model = useCycleHistoryScreen({ healthData, locale });
+  const { spacing } = useTheme().theme;
   const scrollView = useRef<ScrollView>(null);
-  useEffect(() => {
-    const timer = setTimeout(() => scrollView.current?.scrollToEnd({ animated: false }), 100); // to this month
-    return () => clearTimeout(timer);
-  }, []);
+  // The days get their size after the first layout, and push this month further down.
+  const showThisMonth = () =>
+    requestAnimationFrame(() => scrollView.current?.scrollToEnd({ animated: false }));
 
   return (
     <OnboardingStep
@@ -35,16 +35,18 @@ export function CycleHistoryScreen() {
           text={t('onboarding.cycleCalendar.importBanner', { source: healthData.source })}
         />
       )}
-      {model.months.map((month) => (
-        <MonthBlock
-          key={`${month.year}-${month.month}`}
-          month={month}
-          firstDayOfWeek={model.firstDayOfWeek}
-          todayStr={model.todayStr}
-          bleedingDays={model.bleedingDays}
-          onToggle={model.toggleDay}
-        />
-      ))}
+      <View onLayout={showThisMonth} style={{ gap: spacing.md }}>
+        {model.months.map((month) => (
+          <MonthBlock
+            key={`${month.year}-${month.month}`}
+            month={month}
+            firstDayOfWeek={model.firstDayOfWeek}
+            todayStr={model.todayStr}
+            bleedingDays={model.bleedingDays}
+            onToggle={model.toggleDay}
+          />
+        ))}
+      </View>
       <Detected {...model} />
       <Button title={t('common.continue')} onPress={model.handleNext} />
       <TextLink title={t('common.skip')} color="textSecondary" onPress={model.handleSkip} />
