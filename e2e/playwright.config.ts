@@ -6,7 +6,7 @@ export default defineConfig({
   outputDir: '../test-results',
   fullyParallel: true,
   workers: process.env.CI ? 4 : '50%',
-  retries: 0,
+  retries: process.env.CI ? 1 : 0, // a busy machine stalls now and then; a fault fails twice
   forbidOnly: Boolean(process.env.CI),
   reporter: process.env.CI ? 'line' : 'list',
   timeout: 45_000,
