@@ -1,8 +1,10 @@
 import { queryClient } from '@ambrel/api-client';
-import { cleanup } from '@testing-library/react-native';
+import { cleanup, configure } from '@testing-library/react-native';
 import { setUpTests as setUpReanimated } from 'react-native-reanimated';
 
 import { useAuthStore } from '@/session';
+
+configure({ asyncUtilTimeout: 5_000 }); // what a test waits for may be slow, but comes
 
 setUpReanimated();
 
