@@ -7,6 +7,7 @@ export type { BarDatum } from './charts/useBarChart';
 export type { ChartMarker, IndexBand, LineSeries } from './charts/useLineChart';
 export { Composer, type ComposerProps } from './chat/Composer';
 export { MessageBubble, type MessageBubbleProps } from './chat/MessageBubble';
+export { useNewestInView } from './chat/useNewestInView';
 export { TypingIndicator, type TypingIndicatorProps } from './chat/TypingIndicator';
 export { Accordion, type AccordionProps } from './components/Accordion';
 export { AnimatedSection, type AnimatedSectionProps } from './components/AnimatedSection';

@@ -42,6 +42,16 @@ export interface SexualActivityEntry {
   partnerType: PartnerType | null;
 }
 
+/** What the service takes back of an entry that it has sent: it may add more to its records. */
+export const toActivityInput = (entry: SexualActivityEntry): SexualActivityEntry => ({
+  hadSex: entry.hadSex,
+  activityType: entry.activityType,
+  protectionType: entry.protectionType,
+  orgasm: entry.orgasm,
+  partnerId: entry.partnerId,
+  partnerType: entry.partnerType,
+});
+
 export interface TestPhoto {
   id: string;
   testType: TestPhotoType;

@@ -1,5 +1,4 @@
 import { Redirect } from 'expo-router';
-import { useEffect, useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
@@ -12,6 +11,7 @@ import {
   Text,
   TypingIndicator,
   useAiAvailable,
+  useNewestInView,
   useTheme,
 } from '@/ui';
 import { SmartLogComposer } from './composer/SmartLogComposer';
@@ -61,13 +61,7 @@ function Header({ onNewChat, onClose }: { onNewChat: () => void; onClose: () => 
 function Conversation({ messages, isSending }: { messages: SmartLogItem[]; isSending: boolean }) {
   const { t } = useI18nContext();
   const { spacing } = useTheme().theme;
-  const list = useRef<FlatList>(null);
-  const { length } = messages;
-  useEffect(() => {
-    if (length === 0) return;
-    const timer = setTimeout(() => list.current?.scrollToEnd({ animated: true }), 100); // once it is laid out
-    return () => clearTimeout(timer);
-  }, [length]);
+  const list = useNewestInView(messages.length);
 
   const isWaiting = isSending && messages.at(-1)?.type !== 'streaming';
   return (

@@ -1,4 +1,4 @@
-import type { SexualActivityEntry } from '@ambrel/api-client';
+import { toActivityInput, type SexualActivityEntry } from '@ambrel/api-client';
 import { ContraceptionMethodType, ProtectionType, SexualActivityType } from '@ambrel/domain';
 
 export enum SexQuickKind {
@@ -21,16 +21,6 @@ export function kindOf({ activityType, protectionType }: SexualActivityEntry): S
   const isUnprotected = !protectionType || protectionType === ProtectionType.NONE;
   return isUnprotected ? SexQuickKind.UNPROTECTED : SexQuickKind.PROTECTED;
 }
-
-/** What the service takes back of an entry that it has sent. */
-const toInput = (entry: SexualActivityEntry): SexualActivityEntry => ({
-  hadSex: entry.hadSex,
-  activityType: entry.activityType,
-  protectionType: entry.protectionType,
-  orgasm: entry.orgasm,
-  partnerId: entry.partnerId,
-  partnerType: entry.partnerType,
-});
 
 interface NewEntry {
   kind: SexQuickKind;
@@ -57,6 +47,6 @@ function newEntry({ kind, activeMethodType }: NewEntry): SexualActivityEntry {
 
 /** The entries of a day once a chip was pressed. The service replaces the whole list, so the others go along. */
 export function toggled(entries: SexualActivityEntry[], pressed: NewEntry): SexualActivityEntry[] {
-  const others = entries.filter((entry) => kindOf(entry) !== pressed.kind).map(toInput);
+  const others = entries.filter((entry) => kindOf(entry) !== pressed.kind).map(toActivityInput);
   return others.length < entries.length ? others : [...others, newEntry(pressed)];
 }

@@ -1,4 +1,4 @@
-import type { DailyLog, SexualActivityEntry, TestPhoto } from '@ambrel/api-client';
+import { toActivityInput, type DailyLog, type SexualActivityEntry, type TestPhoto } from '@ambrel/api-client';
 import type {
   BleedingIntensity,
   CervicalMucus,
@@ -87,7 +87,7 @@ export function toLogForm(log: DailyLog | null): LogFormValue {
     moods: new Map(log.moods.map(({ type, intensity }) => [type, intensity])),
     stressLevel: log.stressLevel ?? null,
     stressTags: log.stressTags ?? [],
-    sexualActivities: (log.sexualActivities ?? []).map(toActivity),
+    sexualActivities: (log.sexualActivities ?? []).map(toActivityInput),
     cervixHeight: log.cervixHeight ?? null,
     cervixFirmness: log.cervixFirmness ?? null,
     cervixOpenness: log.cervixOpenness ?? null,
@@ -118,13 +118,3 @@ export const toTestEntry = ({ id, imageUrl, testType, lineIntensity, notes }: Te
 });
 
 const asText = (number: number | null | undefined) => (number == null ? '' : String(number));
-
-/** Only what the form can say about it; the service may add more to its records. */
-const toActivity = (entry: SexualActivityEntry): SexualActivityEntry => ({
-  hadSex: entry.hadSex,
-  activityType: entry.activityType,
-  protectionType: entry.protectionType,
-  orgasm: entry.orgasm,
-  partnerId: entry.partnerId,
-  partnerType: entry.partnerType,
-});

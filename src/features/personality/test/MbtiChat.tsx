@@ -1,8 +1,7 @@
-import { useEffect, useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Composer, MessageBubble, TypingIndicator, useTheme } from '@/ui';
+import { Composer, MessageBubble, TypingIndicator, useNewestInView, useTheme } from '@/ui';
 import { Result } from '../result/Result';
 import { useMbtiChat } from './useMbtiChat';
 
@@ -12,14 +11,7 @@ export function MbtiChat() {
   const { t } = useI18nContext();
   const { spacing } = useTheme().theme;
   const { messages, inputText, setInputText, handleSend, isLoading, result } = useMbtiChat();
-  const list = useRef<FlatList>(null);
-
-  const { length } = messages;
-  useEffect(() => {
-    if (length === 0) return;
-    const timer = setTimeout(() => list.current?.scrollToEnd({ animated: true }), 100); // once it is laid out
-    return () => clearTimeout(timer);
-  }, [length, result]);
+  const list = useNewestInView(messages.length + (result ? 1 : 0));
 
   return (
     <View style={styles.fill}>
