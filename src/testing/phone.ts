@@ -40,6 +40,16 @@ jest.mock('expo-notifications', () => ({
   cancelAllScheduledNotificationsAsync: async () => {},
   unregisterForNotificationsAsync: async () => {},
 }));
+// The library's own stand-in forgets a shared value whenever the component renders again.
+jest.mock('react-native-reanimated', () => {
+  const reanimated = jest.requireActual('react-native-reanimated');
+  const { useState } = jest.requireActual('react');
+  return {
+    ...reanimated,
+    __esModule: true,
+    useSharedValue: (initial: unknown) => useState(() => reanimated.makeMutable(initial))[0],
+  };
+});
 jest.mock('react-native-keyboard-controller', () =>
   jest.requireActual('react-native-keyboard-controller/jest'),
 );

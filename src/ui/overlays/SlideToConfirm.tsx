@@ -93,9 +93,9 @@ function useSlide({ onConfirm, disabled }: Required<Pick<SlideToConfirmProps, 'o
   const isConfirmed = useSharedValue(false);
   const forwards = layoutDirection.isRTL() ? -1 : 1;
 
-  const [isAtEnd, setIsAtEnd] = useState(false);
+  const [slidesDone, setSlidesDone] = useState(0);
+  const countSlide = () => setSlidesDone((count) => count + 1);
   const startAgain = () => {
-    setIsAtEnd(false);
     isConfirmed.set(false);
     offset.set(withSpring(0, toStart));
   };
@@ -104,14 +104,14 @@ function useSlide({ onConfirm, disabled }: Required<Pick<SlideToConfirmProps, 'o
     Promise.resolve(onConfirm()).then((isDone) => isDone === false && startAgain(), startAgain);
   });
   useEffect(() => {
-    if (isAtEnd) finish();
-  }, [isAtEnd]);
+    if (slidesDone > 0) finish();
+  }, [slidesDone]);
 
   const confirm = () => {
     'worklet';
     if (isConfirmed.get()) return;
     isConfirmed.set(true);
-    offset.set(withSpring(travel, toEnd, () => scheduleOnRN(setIsAtEnd, true)));
+    offset.set(withSpring(travel, toEnd, () => scheduleOnRN(countSlide)));
   };
 
   const distanceOf = (translationX: number) => {

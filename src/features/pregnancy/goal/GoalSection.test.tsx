@@ -16,7 +16,7 @@ const slide = (name: string) =>
     nativeEvent: { actionName: 'activate' },
   });
 const expectChosen = (name: string) =>
-  waitFor(() => expect(screen.getByRole('button', { name })).toBeSelected(), { timeout: 4000 }); // a slide takes its time
+  waitFor(() => expect(screen.getByRole('button', { name })).toBeSelected());
 
 it('changes her goal at once, or says that it could not', async () => {
   await signIn('tracking@example.com');

@@ -23,10 +23,13 @@ export function usePregnancyWizard({ onClose }: { onClose: () => void }) {
 
   const createPregnancy = useCreatePregnancy();
   const { save } = useSave();
+  /** Answers whether it has begun. */
   const handleConfirm = async () => {
-    if (!computedDueDate) return;
+    if (!computedDueDate) return false;
     const start = { dueDate: computedDueDate, ...(dateMode === 'lmp' && { lmpDate }) };
-    if (await save(() => createPregnancy.mutateAsync(start))) onClose();
+    const hasBegun = await save(() => createPregnancy.mutateAsync(start));
+    if (hasBegun) onClose();
+    return hasBegun;
   };
 
   return {
