@@ -35,7 +35,8 @@ export function usePartnerSelector() {
   const remembered = useRememberedPartner('calendar:lastPartnerId', { isWanted: isMale });
 
   const hasOwn = !isMale || preferences?.showOwnCalendar === true;
-  const own: PartnerOption = { id: OWN, label: isMale ? 'My calendar' : 'My cycle', isVirtual: false };
+  const ownLabel = isMale ? t('calendar.myCalendar') : 'My cycle'; // the catalogs have no text for hers
+  const own: PartnerOption = { id: OWN, label: ownLabel, isVirtual: false };
   const partners = partnersOf(list, isMale, t('partners.unnamed'));
   const options = hasOwn ? [own, ...partners] : partners;
 

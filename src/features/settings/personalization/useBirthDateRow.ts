@@ -10,7 +10,7 @@ const MIN_AGE = 10;
 const MAX_AGE = 100;
 
 export function useBirthDateRow() {
-  const { locale } = useI18nContext();
+  const { t, locale } = useI18nContext();
   const birthDay = useUser()?.birthDate?.slice(0, 10) ?? '';
   const [isEditing, setIsEditing] = useState(false);
   const [limits] = useState(() => ({ minimumDate: yearsAgo(MAX_AGE), maximumDate: yearsAgo(MIN_AGE) }));
@@ -19,8 +19,8 @@ export function useBirthDateRow() {
 
   const handleChange = async (day: string) => {
     const isSaved = await save(() => updateBirthDate({ birthDate: `${day}T00:00:00.000Z` }), {
-      success: 'Birth date saved',
-      failure: 'Failed to save birth date',
+      success: t('snackbar.birthDateSaved'),
+      failure: t('snackbar.failedSaveBirthDate'),
     });
     if (isSaved) setIsEditing(false);
   };

@@ -1,6 +1,7 @@
 import { useMbtiResult, usePreferences } from '@ambrel/api-client';
 import { FeatureKey } from '@ambrel/domain';
 
+import { useI18nContext } from '@/i18n';
 import { useFeature } from '@/shell';
 import { usePreferenceSave } from '../usePreferenceSave';
 
@@ -8,12 +9,13 @@ export type EsotericPreference =
   'esotericAstrologyEnabled' | 'esotericNumerologyEnabled' | 'esotericBiorhythmsEnabled';
 
 export function usePersonalizationSection() {
+  const { t } = useI18nContext();
   const { data: preferences, isLoading } = usePreferences();
   const isEsotericOn = useFeature(FeatureKey.ESOTERIC);
   const personalityType = useMbtiResult().data?.type;
   const { save } = usePreferenceSave({
-    success: 'Preference updated',
-    failure: 'Failed to update preference',
+    success: t('snackbar.preferenceUpdated'),
+    failure: t('snackbar.failedUpdatePreference'),
   });
 
   return {

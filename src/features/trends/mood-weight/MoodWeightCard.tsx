@@ -53,7 +53,7 @@ function useSpokenLines({ mood, weightRange, lowMoodIndices, days }: MoodAndWeig
   const { t, locale } = useI18nContext();
   const lowDays = mood ? lowMoodIndices.map((index) => formatShortDay({ day: days[index]!, locale })) : [];
   const facts = [
-    weightRange && `${t('trends.moodWeight.legend.weight')} ${weightRange.join(' – ')} kg`,
+    weightRange && `${t('log.weightKgLabel')} ${weightRange.join(' – ')}`,
     lowDays.length > 0 && `${t('trends.moodWeight.legend.low')} ${lowDays.join(', ')}`,
   ];
   return [t('trends.moodWeight.title'), ...facts.filter(Boolean)].join('; ');
