@@ -1,2 +1,6 @@
-// What the bundler would take by itself; the tests need it spelled out.
-module.exports = { presets: ['babel-preset-expo'] };
+module.exports = (api) => {
+  const isForBrowser = api.caller((caller) => caller?.platform === 'web');
+  // The browser's toolkit runs all of its parts as soon as one is used, unless each waits for its own first use. The
+  // phone's does that by itself.
+  return { presets: [['babel-preset-expo', isForBrowser ? { lazyImports: () => true } : {}]] };
+};

@@ -1,4 +1,4 @@
 import '@/platform/widget/registerWidget';
 import '@/i18n/alignDirection';
 import './backgroundTasks';
-import 'expo-router/entry';
+import '@/platform/startRouter';
