@@ -3,29 +3,15 @@ import { AxiosError, create, type AxiosInstance, type InternalAxiosRequestConfig
 import { SERVICE_ORIGIN, STORAGE_ORIGIN } from '@/platform/buildSettings';
 import { attachDebugInterceptors } from './debugCapture';
 import { failureMessage } from './failureMessage';
-import { withTimeoutFallback } from './withTimeoutFallback';
-
-const TIME_LIMIT_MS = 10_000;
-
-export enum RefreshOutcome {
-  SUCCESS = 'success',
-  /** The session is over: the service refused its token, or there is none. */
-  REJECTED = 'rejected',
-  /** The service can't be reached now. The session may still be valid. */
-  TRANSIENT = 'transient',
-}
-
-export interface RefreshResult {
-  outcome: RefreshOutcome;
-  /** Present after a success only. */
-  accessToken?: string;
-}
-
-export interface AuthSettings {
-  getToken: () => string | null;
-  refreshSession: () => Promise<RefreshResult>;
-  onAuthFailure?: () => void;
-}
+import {
+  currentSession,
+  ensureAuthSession,
+  getAuthToken,
+  RefreshOutcome,
+  reportAuthFailure,
+  requestLocale,
+  TIME_LIMIT_MS,
+} from './requestContext';
 
 declare module 'axios' {
   interface InternalAxiosRequestConfig {
@@ -36,36 +22,8 @@ declare module 'axios' {
   }
 }
 
-let auth: AuthSettings | null = null;
-let isFailureReported = false;
-let getLocale: (() => string) | null = null;
-let refreshInFlight: Promise<RefreshResult> | null = null;
-let session = 0;
-
 export const getBaseUrl = (): string => `${SERVICE_ORIGIN}/api/v1`;
 export const getStorageBaseUrl = (): string => `${STORAGE_ORIGIN}/ambrel-avatars`;
-export const getAuthToken = (): string | null => auth?.getToken() || null;
-
-/** The session brings the ways to read its token, to renew it and to end when the service refuses the renewal. */
-export function configureAuth(settings: AuthSettings): void {
-  auth = settings;
-  resetAuthFailure();
-}
-
-/** A refused session is reported once; from now on the next refusal is reported again. */
-export function resetAuthFailure(): void {
-  isFailureReported = false;
-}
-
-export function configureLocale(getter: () => string): void {
-  getLocale = getter;
-}
-
-/** Drops the answers to all requests of the session that ends now, and never sends them again in the next one. */
-export function abandonRequests(): void {
-  session += 1;
-  refreshInFlight = null;
-}
 
 export function createApiClient(baseURL: string): AxiosInstance {
   const client = create({
@@ -86,7 +44,7 @@ export function createApiClient(baseURL: string): AxiosInstance {
     (failure: unknown) => repeatAfterRefresh(client, failure),
   );
   client.interceptors.response.use(null, (failure: unknown) => {
-    if (failure instanceof AxiosError) failure.message = failureMessage(failure, getLocale?.() ?? '');
+    if (failure instanceof AxiosError) failure.message = failureMessage(failure, requestLocale());
     throw failure;
   });
   return client;
@@ -95,7 +53,7 @@ export function createApiClient(baseURL: string): AxiosInstance {
 export const apiClient = createApiClient(getBaseUrl());
 
 function addHeaders(config: InternalAxiosRequestConfig): InternalAxiosRequestConfig {
-  config.session ??= session;
+  config.session ??= currentSession();
 
   const token = getAuthToken();
   if (token) config.headers.set('Authorization', `Bearer ${token}`);
@@ -103,7 +61,7 @@ function addHeaders(config: InternalAxiosRequestConfig): InternalAxiosRequestCon
   const timeZone = deviceTimeZone();
   if (timeZone) config.headers.set('X-Timezone', timeZone);
 
-  const locale = getLocale?.();
+  const locale = requestLocale();
   if (locale) config.headers.set('Accept-Language', locale);
   return config;
 }
@@ -117,7 +75,7 @@ function deviceTimeZone(): string | undefined {
 }
 
 function rejectAbandoned(config: InternalAxiosRequestConfig): void {
-  if (config.session !== session) {
+  if (config.session !== currentSession()) {
     throw new AxiosError('The session has ended.', AxiosError.ERR_CANCELED, config);
   }
 }
@@ -126,7 +84,7 @@ async function repeatAfterRefresh(client: AxiosInstance, failure: unknown): Prom
   const { config, response } = failure as AxiosError;
   if (!config) throw failure;
   rejectAbandoned(config);
-  if (response?.status !== 401 || config.isRepeated || !auth || config.url?.includes('/auth/refresh')) {
+  if (response?.status !== 401 || config.isRepeated || config.url?.includes('/auth/refresh')) {
     throw failure;
   }
 
@@ -135,10 +93,7 @@ async function repeatAfterRefresh(client: AxiosInstance, failure: unknown): Prom
   rejectAbandoned(config);
 
   if (outcome === RefreshOutcome.SUCCESS) return client.request(config);
-  if (outcome === RefreshOutcome.REJECTED && !isFailureReported) {
-    isFailureReported = true;
-    auth.onAuthFailure?.();
-  }
+  if (outcome === RefreshOutcome.REJECTED) reportAuthFailure();
   throw failure;
 }
 
@@ -149,38 +104,4 @@ async function repeatAfterRefresh(client: AxiosInstance, failure: unknown): Prom
 function hasNewerToken(config: InternalAxiosRequestConfig): boolean {
   const token = getAuthToken();
   return token !== null && config.headers.get('Authorization') !== `Bearer ${token}`;
-}
-
-/**
- * Renews the session, or joins the renewal that is under way: there is never more than one. It goes on when nobody waits
- * for it any longer, since its answer brings the only new tokens.
- */
-export function ensureAuthSession(): Promise<RefreshResult> {
-  if (!auth) return Promise.resolve({ outcome: RefreshOutcome.REJECTED });
-
-  if (!refreshInFlight) {
-    const renewal = refresh(auth).finally(() => {
-      if (refreshInFlight === renewal) refreshInFlight = null;
-    });
-    refreshInFlight = renewal;
-  }
-  return withTimeoutFallback({
-    promise: refreshInFlight,
-    ms: TIME_LIMIT_MS,
-    fallback: { outcome: RefreshOutcome.TRANSIENT },
-  });
-}
-
-async function refresh({ refreshSession }: AuthSettings): Promise<RefreshResult> {
-  try {
-    return await refreshSession();
-  } catch {
-    return { outcome: RefreshOutcome.TRANSIENT };
-  }
-}
-
-export async function ensureAuthToken(): Promise<string | null> {
-  const token = getAuthToken();
-  if (token) return token;
-  return (await ensureAuthSession()).accessToken ?? null;
 }

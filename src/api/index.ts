@@ -1,16 +1,14 @@
+export { apiClient, createApiClient, getStorageBaseUrl } from './client';
 export {
   abandonRequests,
-  apiClient,
   configureAuth,
   configureLocale,
-  createApiClient,
   ensureAuthSession,
   ensureAuthToken,
-  getStorageBaseUrl,
   RefreshOutcome,
   resetAuthFailure,
   type RefreshResult,
-} from './client';
+} from './requestContext';
 export { configureDebugLogger, type DebugLogEntry } from './debugCapture';
 export { useDebugLogStore } from './debugLogStore';
 export { refreshAfter, type Fact } from './changes';

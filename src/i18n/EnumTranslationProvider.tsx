@@ -3,6 +3,7 @@ import type { EnumKey, Locale } from '@ambrel/domain';
 import { createContext, useContext, useEffect, useMemo, useState, type ReactNode } from 'react';
 
 import { plainStore, type PlainKey } from '@/platform/plainStore';
+import { useAuthStore } from '@/session';
 import { useI18nContext } from './I18nProvider';
 
 type Labels = Record<string, string>;
@@ -32,8 +33,10 @@ export const useEnumTranslation = () => useContext(EnumTranslationContext);
 export function EnumTranslationProvider({ children }: { children: ReactNode }) {
   const { locale, t } = useI18nContext();
   const [loaded, setLoaded] = useState<{ locale: Locale; labels: Labels } | null>(null);
+  const isSignedIn = useAuthStore((state) => state.isAuthenticated);
 
   useEffect(() => {
+    if (!isSignedIn) return; // nothing before the sign-in has such a label
     let isCurrent = true;
     void loadLabels(locale, (labels) => {
       if (isCurrent) setLoaded({ locale, labels });
@@ -41,7 +44,7 @@ export function EnumTranslationProvider({ children }: { children: ReactNode }) {
     return () => {
       isCurrent = false;
     };
-  }, [locale]);
+  }, [locale, isSignedIn]);
 
   const value = useMemo(() => {
     const labels = loaded?.locale === locale ? loaded.labels : {}; // never those of the language before

@@ -4,7 +4,8 @@ import { useState } from 'react';
 
 import { streamingFetch } from '@/platform/streamingFetch';
 import { refreshAfter } from '../changes';
-import { apiClient, getAuthToken, getBaseUrl } from '../client';
+import { apiClient, getBaseUrl } from '../client';
+import { getAuthToken } from '../requestContext';
 import { readEvents } from '../eventStream';
 import { path } from '../path';
 import type { SmartLogMessageRequest, ToolAction } from './smartLog';
