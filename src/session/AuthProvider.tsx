@@ -20,14 +20,16 @@ import { closeSession } from './endSession';
 import { runRestoreSession } from './restoreSession';
 import { useUser } from './useUser';
 
+/** Brings back her session from what the phone has stored. Once in a run, as early as there is a screen to show it on. */
+export function beginSession(): void {
+  connectSession();
+  void restoreSession();
+  void dropOldDraft();
+}
+
 /** Owns the life of the session within a run. Renders its children from the first moment; the routes do the waiting. */
 export function AuthProvider({ children }: { children: ReactNode }) {
-  useEffect(() => {
-    connectSession();
-    void restoreSession();
-    void dropOldDraft();
-    return onReturnToForeground(resetAuthFailure);
-  }, []);
+  useEffect(() => onReturnToForeground(resetAuthFailure), []);
 
   const user = useUser();
   useEffect(() => {

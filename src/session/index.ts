@@ -1,4 +1,4 @@
-export { AuthProvider } from './AuthProvider';
+export { AuthProvider, beginSession } from './AuthProvider';
 export { authStorage } from './authStorage';
 export { useAuthStore } from './authStore';
 export { biometricService } from './biometricService';

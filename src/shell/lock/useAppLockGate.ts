@@ -11,8 +11,8 @@ import { readAppLockFlag, useAppLockFlag } from './appLockFlag';
  * whether it is on asks for her finger: once too often is better than a stranger in her diary.
  */
 export function useAppLockGate() {
-  const [locked, setLocked] = useState(true);
-  const [isStarting, setIsStarting] = useState(true); // whether the lock is on is not known yet
+  const [locked, setLocked] = useState(() => useAppLockFlag.getState().isOn !== false);
+  const [isStarting, setIsStarting] = useState(() => useAppLockFlag.getState().isOn === null); // not known yet
   const [isCovered, setIsCovered] = useState(false);
   const isLockOff = useAppLockFlag(({ isOn }) => isOn === false);
 

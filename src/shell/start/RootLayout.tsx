@@ -11,8 +11,9 @@ import { onAppStateChange } from '@/platform/appState';
 import { crashReporter } from '@/platform/crashReporter';
 import { KeyboardProvider } from '@/platform/keyboard';
 import { splashScreen } from '@/platform/splashScreen';
-import { AuthProvider } from '@/session';
+import { AuthProvider, beginSession } from '@/session';
 import { ConfirmProvider, ErrorBoundary, SnackbarProvider, TabletProvider, ThemeProvider } from '@/ui';
+import { readAppLockFlag } from '../lock/appLockFlag';
 import { AppLockGate } from '../lock/AppLockGate';
 import { useThemePersistence } from '../theme/useThemePersistence';
 import { NetworkErrorBanner } from './NetworkErrorBanner';
@@ -21,6 +22,10 @@ const MAX_SPLASH_MS = 8000;
 
 splashScreen.keep();
 setTimeout(splashScreen.hide, MAX_SPLASH_MS); // whatever goes wrong below, the splash screen leaves
+
+// Beside the look, which the first frame waits for: it then knows more than that.
+beginSession();
+void readAppLockFlag();
 
 export const unstable_settings = { initialRouteName: 'index' };
 

@@ -17,7 +17,7 @@ import { answerOperations, type AnswerOperations } from './operations';
 const SNOOZE_SECONDS = 30 * 60;
 
 /** Answers each press on a button, whatever the app shows meanwhile. Returns what ends it. */
-export const setupQuickLogResponseHandler = (operations = answerOperations): (() => void) =>
+export const setupQuickLogResponseHandler = (operations?: AnswerOperations): (() => void) =>
   onNotificationPress((press) => void answerPress(press, operations));
 
 /** The same for a press while the app is away or closed. */
