@@ -1,6 +1,5 @@
 import { useNavigation } from 'expo-router';
 import { usePreventRemove } from 'expo-router/react-navigation';
-import { useStore } from 'zustand';
 
 import { useI18nContext } from '@/i18n';
 import { useConfirm } from '@/ui';
@@ -13,18 +12,17 @@ interface UnsavedGuardProps {
 }
 
 /**
- * Asks before she leaves changes behind: by the arrow, the phone's back button or its gesture. A component that shows
- * nothing, so that the first letter she types doesn't render the whole form again.
+ * Asks before she leaves changes behind: by the arrow, the phone's back button or its gesture. It stands guard from the
+ * start, changes or none: to set it up draws every open screen again, and the first letter she types must not wait for that.
  */
 export function UnsavedGuard({ store, isEnabled, onDiscard }: UnsavedGuardProps) {
   const { t } = useI18nContext();
   const confirm = useConfirm();
   const navigation = useNavigation();
-  const hasChanges = useStore(store, isUnsaved);
 
-  usePreventRemove(isEnabled && hasChanges, ({ data }) => {
+  usePreventRemove(isEnabled, ({ data }) => {
     const leave = () => navigation.dispatch(data.action);
-    if (!isUnsaved(store.getState())) return leave(); // saved a moment ago
+    if (!isUnsaved(store.getState())) return leave();
     const discard = () => {
       onDiscard();
       leave();
