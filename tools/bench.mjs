@@ -30,8 +30,8 @@ const browser = await chromium.launch({ executablePath: findChromium() });
 try {
   const [bareStart, signInStart, todayStart] = await medians([
     () => start(empty.address, 'Nothing here'),
-    () => start(address, 'Log In'),
-    async () => start(`${address}/today`, /Cycle Day/, await signIn()),
+    () => start(address, 'Log in'),
+    async () => start(`${address}/today`, 'Cycle Day', await signIn()),
   ]);
   print('start of an empty app', bareStart, bareStart);
   print('start with the sign-in', signInStart, bareStart);
@@ -51,7 +51,7 @@ try {
   print('turn a month', month, bareStart);
   print('open the log form', log, bareStart);
   print('a key press in a bare field', bareKey, bareKey);
-  print('a key press in the notes', key, bareKey);
+  print('the first one in the notes', key, bareKey);
 
   printSize('script of an empty app', emptyApp, emptyApp);
   printSize('script of ours', 'dist/web', emptyApp);
@@ -85,12 +85,27 @@ async function signIn(page) {
   return page.context().storageState();
 }
 
-async function start(url, sign, storageState) {
+/**
+ * From the first byte of the page to the frame that shows the text. The page looks out for it itself: asked from outside,
+ * it would answer only now and then.
+ */
+async function start(url, text, storageState) {
   const page = await openPage(storageState);
-  const begin = performance.now();
-  await page.goto(url);
-  await page.getByText(sign).first().waitFor();
-  const duration = performance.now() - begin;
+  await page.addInitScript((awaited) => {
+    window.shown = new Promise((resolve) => {
+      const observer = new MutationObserver(() => {
+        if (!document.body?.textContent.includes(awaited)) return;
+        observer.disconnect();
+        requestAnimationFrame(() => {
+          document.body.getBoundingClientRect(); // lays out the frame that is about to be painted
+          resolve(performance.now());
+        });
+      });
+      observer.observe(document, { childList: true, characterData: true, subtree: true });
+    });
+  }, text);
+  await page.goto(url, { waitUntil: 'commit' });
+  const duration = await page.evaluate(() => window.shown);
   await page.context().close();
   return duration;
 }
