@@ -47,7 +47,7 @@ test('kicks and contractions go on after a restart', async ({ ambrel, page }) =>
   await page.reload();
   await expect(page.getByText('2', { exact: true })).toBeVisible();
   await press(ambrel, 'End session');
-  await expect(page.getByText('2/10')).toBeVisible();
+  await expect(page.getByText('2/10', { exact: true })).toBeVisible();
 
   await ambrel.open('/contraction-timer');
   await press(ambrel, 'Start timing');
