@@ -48,4 +48,5 @@ test('he follows her by her link, as far and as long as she lets him', async ({
   await expect(page.getByRole('button', { name: /^Paul/ })).toBeHidden();
   await his.reload();
   await expect(his.getByText('Partner unlinked')).toBeVisible();
+  await his.close(); // or it goes on asking the service of the next journey
 });

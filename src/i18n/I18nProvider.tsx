@@ -19,6 +19,7 @@ import {
   createContext,
   useContext,
   useEffect,
+  useEffectEvent,
   useMemo,
   useRef,
   useState,
@@ -31,7 +32,7 @@ import { DirectionRoot } from '@/platform/DirectionRoot';
 import { layoutDirection } from '@/platform/layoutDirection';
 import { useAuthStore } from '@/session';
 import { turnLayout } from './turnLayout';
-import { readStoredLocale, storeLocale } from './storedLocale';
+import { lastReadLocale, readStoredLocale, storeLocale } from './storedLocale';
 
 export interface I18nContextValue {
   locale: Locale;
@@ -46,19 +47,13 @@ const MAX_SEND_MS = 3000;
 
 const I18nContext = createContext<I18nContextValue | null>(null);
 
-// Read while the app's code still loads, so that the first frame speaks her language.
-let preloadedLocale: Locale | null = null;
-void readStoredLocale().then((stored) => {
-  preloadedLocale = stored;
-});
-
 /** Holds the current language, and keeps the device, the account and the writing direction in step with it. */
 export function I18nProvider({ children }: { children: ReactNode }) {
-  const [locale, setLocale] = useState(() => preloadedLocale ?? detectDeviceLocale());
+  const [locale, setLocale] = useState(() => lastReadLocale() ?? detectDeviceLocale());
   const pendingChoice = useRef<Locale | null>(null);
   const { mutateAsync: updatePreferences } = useUpdatePreferences();
-  useStoredLocale(setLocale);
-  useAccountLocale(setLocale, pendingChoice);
+  const accountLocale = useAccountLocale(setLocale, pendingChoice);
+  useStoredLocale(setLocale, accountLocale);
   configureLocale(() => locale); // here and not in an effect: the screens below ask the service in theirs
   useTextsInNewLanguage(locale);
 
@@ -103,15 +98,17 @@ function contextOf(locale: Locale): Omit<I18nContextValue, 'setLocale'> {
   };
 }
 
-/** The language that the device remembers, for a start that rendered its first frame before it was read. */
-function useStoredLocale(adopt: (locale: Locale) => void): void {
-  useEffect(() => {
-    void readStoredLocale().then(async (stored) => {
-      if (!stored) return;
-      adopt(stored);
-      await turnLayout({ isRTL: isRTLLocale(stored), reason: 'RTL mismatch on mount' });
-    });
-  }, [adopt]);
+/**
+ * The language that the device remembers, for a start that rendered its first frame before it was read. That of her
+ * account is newer, should it be here by then.
+ */
+function useStoredLocale(adopt: (locale: Locale) => void, accountLocale: Locale | undefined): void {
+  const adoptStored = useEffectEvent(async (stored: Locale | null) => {
+    if (!stored || accountLocale) return;
+    adopt(stored);
+    await turnLayout({ isRTL: isRTLLocale(stored), reason: 'RTL mismatch on mount' });
+  });
+  useEffect(() => void readStoredLocale().then(adoptStored), []);
 }
 
 /** What the service has written in the old language is fetched anew. */
@@ -123,17 +120,22 @@ function useTextsInNewLanguage(locale: Locale): void {
   }, [locale]);
 }
 
-/** The language of her account, whenever it arrives or changes. */
-function useAccountLocale(adopt: (locale: Locale) => void, pendingChoice: RefObject<Locale | null>): void {
+/** Adopts the language of her account, whenever it arrives or changes, and answers it. */
+function useAccountLocale(
+  adopt: (locale: Locale) => void,
+  pendingChoice: RefObject<Locale | null>,
+): Locale | undefined {
   const isAuthenticated = useAuthStore((state) => state.isAuthenticated);
-  const accountLocale = usePreferences({ enabled: isAuthenticated }).data?.locale;
+  const known = usePreferences({ enabled: isAuthenticated }).data?.locale;
+  const accountLocale = isSupportedLocale(known) ? known : undefined;
 
   useEffect(() => {
-    if (!isSupportedLocale(accountLocale) || pendingChoice.current) return;
+    if (!accountLocale || pendingChoice.current) return;
     adopt(accountLocale);
     if (isRTLLocale(accountLocale) === layoutDirection.isRTL()) return;
     void storeLocale(accountLocale).then(() =>
       turnLayout({ isRTL: isRTLLocale(accountLocale), reason: 'RTL mismatch from server preferences' }),
     );
   }, [accountLocale, adopt, pendingChoice]);
+  return accountLocale;
 }

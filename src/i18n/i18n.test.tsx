@@ -1,5 +1,5 @@
-import { useArticle } from '@ambrel/api-client';
-import { screen, waitFor } from '@testing-library/react-native';
+import { apiClient, useArticle } from '@ambrel/api-client';
+import { act, screen, waitFor } from '@testing-library/react-native';
 
 import { layoutDirection } from '@/platform/layoutDirection';
 import { plainStore } from '@/platform/plainStore';
@@ -90,6 +90,20 @@ it('turns the layout only when the account knows the new language', async () => 
   await waitFor(() => expect(layoutDirection.reloadApp).toHaveBeenCalledTimes(1));
   expect(layoutDirection.force).toHaveBeenCalledWith(true);
   expect(changes()).toEqual([{ locale: 'ar' }]);
+});
+
+it('keeps to the language of her account when the phone remembers an older one only later', async () => {
+  await apiClient.patch('/preferences', { locale: 'de' });
+  const stored = new Promise<string>((resolve) => setTimeout(resolve, 400, 'ar'));
+  const get = jest.spyOn(plainStore, 'get');
+  get.mockImplementation(async (key) => (key === '@ambrel/locale' ? stored : null));
+
+  renderApp(<LanguageChoice />);
+  expect(await screen.findByText(/^de:/)).toBeOnTheScreen();
+  await act(() => stored);
+  get.mockRestore();
+  expect(screen.getByText(/^de:/)).toBeOnTheScreen();
+  expect(layoutDirection.force).not.toHaveBeenCalled();
 });
 
 const changes = () =>
