@@ -33,9 +33,10 @@ export function useCycleOfDay(date: string): CycleOfDay | null {
 
   const [hasWaited, setHasWaited] = useState(false);
   useEffect(() => {
+    if (cycleOfDay) return; // the form must not be drawn again for nothing, while she types
     const timer = setTimeout(() => setHasWaited(true), MAX_WAIT_MS);
     return () => clearTimeout(timer);
-  }, []);
+  }, [cycleOfDay]);
 
   const isUpToDate = [calendar, prediction, method].every(isSettled);
   if (!cycleOfDay && (isUpToDate || hasWaited))
