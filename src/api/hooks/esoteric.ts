@@ -9,6 +9,8 @@ import { ESOTERIC_KEY, PERSONALITY_KEY } from '../queryKeys';
 import { read } from '../read';
 import { patchUser } from './account';
 
+const RESULT_KEY = [...PERSONALITY_KEY, 'result'];
+
 export interface MbtiMessage {
   id: string;
   role: 'user' | 'assistant';
@@ -45,15 +47,17 @@ export function useSendMbtiMessage() {
   return useMutation({
     mutationFn: async ({ sessionId, content }: { sessionId: string; content: string }) =>
       (await apiClient.post<MbtiReply>(path`/esoteric/mbti/${sessionId}/message`, { content })).data,
-    onSuccess: ({ completed }) => {
-      if (completed) refreshAfter(cache, 'personality');
+    onSuccess: ({ completed, result }) => {
+      if (!completed) return;
+      if (result) cache.setQueryData(RESULT_KEY, result); // later it would take a picture away that she is looking at
+      refreshAfter(cache, 'personality');
     },
   });
 }
 
 export const useMbtiResult = () =>
   useQuery({
-    queryKey: [...PERSONALITY_KEY, 'result'],
+    queryKey: RESULT_KEY,
     queryFn: () => read<MbtiResult | null>('/esoteric/mbti/result'),
   });
 
