@@ -101,8 +101,9 @@ it('asks for her finger when the phone does not say whether the lock is on', asy
       <Text>Her day</Text>
     </AppLockGate>,
   );
-  await waitFor(() => expect(asked).toHaveBeenCalled(), { timeout: 2000 });
+  await screen.findByText('App is locked');
   expectLocked();
+  expect(asked).toHaveBeenCalledTimes(1);
 
   await answer(true);
   expectOpen();
