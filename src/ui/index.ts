@@ -48,6 +48,7 @@ export { CodeField, EmailField, NewPasswordField } from './form/fields';
 export { FormMessage } from './form/FormMessage';
 export { describeFailure, useAttempt } from './form/useAttempt';
 export { useForm } from './form/useForm';
+export { useOneAtATime } from './form/useOneAtATime';
 export { useSave, type SaveMessages } from './form/useSave';
 export { Markdown, type MarkdownProps, type MarkdownStyles } from './markdown/Markdown';
 export { BottomSheet, type BottomSheetProps } from './overlays/BottomSheet';

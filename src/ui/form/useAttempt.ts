@@ -1,22 +1,21 @@
 import { useState } from 'react';
 
+import { useOneAtATime } from './useOneAtATime';
+
 /** One thing that can fail: whether it is under way, and what to tell her when it went wrong. */
 export function useAttempt(describe: (failure: unknown) => string = describeFailure) {
   const [error, setError] = useState('');
-  const [isRunning, setIsRunning] = useState(false);
+  const { run, isRunning } = useOneAtATime();
 
-  const attempt = async (work: () => Promise<unknown>) => {
-    if (isRunning) return; // the button sleeps meanwhile, the keyboard's own key doesn't
-    setError('');
-    setIsRunning(true);
-    try {
-      await work();
-    } catch (failure) {
-      setError(describe(failure));
-    } finally {
-      setIsRunning(false);
-    }
-  };
+  const attempt = (work: () => Promise<unknown>) =>
+    run(async () => {
+      setError('');
+      try {
+        await work();
+      } catch (failure) {
+        setError(describe(failure));
+      }
+    });
 
   return { attempt, isRunning, error, setError };
 }

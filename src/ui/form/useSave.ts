@@ -1,8 +1,7 @@
-import { useRef, useState } from 'react';
-
 import { useI18nContext } from '@/i18n';
 import { haptics } from '@/platform/haptics';
 import { useSnackbar } from '../overlays/SnackbarProvider';
+import { useOneAtATime } from './useOneAtATime';
 
 export interface SaveMessages {
   /** Only where the screen itself doesn't show that it worked. */
@@ -17,27 +16,23 @@ export interface SaveMessages {
 export function useSave() {
   const { t } = useI18nContext();
   const { show } = useSnackbar();
-  const isRunning = useRef(false);
-  const [isSaving, setIsSaving] = useState(false);
+  const { run, isRunning: isSaving } = useOneAtATime();
 
   /** Answers whether it worked. */
   const save = async (work: () => Promise<unknown>, { success, failure, explain }: SaveMessages = {}) => {
-    if (isRunning.current) return false;
-    isRunning.current = true;
-    setIsSaving(true);
-    try {
-      await work();
+    const hasWorked = await run(async () => {
+      try {
+        await work();
+      } catch (error) {
+        haptics.error();
+        show({ message: explain?.(error) ?? failure ?? t('error.somethingWentWrong'), type: 'error' });
+        return false;
+      }
       haptics.success();
       if (success) show({ message: success, type: 'success' });
       return true;
-    } catch (error) {
-      haptics.error();
-      show({ message: explain?.(error) ?? failure ?? t('error.somethingWentWrong'), type: 'error' });
-      return false;
-    } finally {
-      isRunning.current = false;
-      setIsSaving(false);
-    }
+    });
+    return hasWorked === true;
   };
 
   return { save, isSaving };

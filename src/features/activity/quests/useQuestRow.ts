@@ -2,7 +2,7 @@ import { useLogQuest, type Quest } from '@ambrel/api-client';
 import { QuestSource, QuestType } from '@ambrel/domain';
 import { useRouter } from 'expo-router';
 
-import { haptics, useSnackbar } from '@/ui';
+import { useSave } from '@/ui';
 import { MANUAL_QUEST_TYPES, QUEST_ACTION_ROUTES } from './questTypes';
 
 interface QuestRowModel {
@@ -12,8 +12,8 @@ interface QuestRowModel {
 
 export function useQuestRow({ quest: { type, completed }, onShowMedications }: QuestRowModel) {
   const router = useRouter();
-  const { show } = useSnackbar();
-  const { mutate, isPending } = useLogQuest();
+  const { save, isSaving } = useSave();
+  const { mutateAsync: logQuest } = useLogQuest();
 
   const isManual = MANUAL_QUEST_TYPES.includes(type);
   const canQuickLog = isManual && !completed;
@@ -22,20 +22,9 @@ export function useQuestRow({ quest: { type, completed }, onShowMedications }: Q
   return {
     isManual,
     canQuickLog,
-    handleQuickLog: () => {
-      if (!canQuickLog) return;
-      mutate(
-        { type, value: 1, source: QuestSource.MANUAL },
-        {
-          onSuccess: () => {
-            haptics.success();
-            show({ message: 'Quest logged', type: 'success' }); // this has no text in the catalogs
-          },
-          onError: () => show({ message: 'Failed to log quest', type: 'error' }),
-        },
-      );
-    },
-    isLogging: isPending,
+    handleQuickLog: () =>
+      canQuickLog && save(() => logQuest({ type, value: 1, source: QuestSource.MANUAL }), LOG_MESSAGES),
+    isLogging: isSaving,
     hasAction: route !== undefined && !completed,
     handleAction: () => {
       if (route) router.push(route);
@@ -43,3 +32,6 @@ export function useQuestRow({ quest: { type, completed }, onShowMedications }: Q
     },
   };
 }
+
+// These have no text in the catalogs.
+const LOG_MESSAGES = { success: 'Quest logged', failure: 'Failed to log quest' };

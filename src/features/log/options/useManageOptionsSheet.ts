@@ -1,42 +1,38 @@
 import { useCreateLogOption, useDeleteLogOption, useLogOptions, type LogOption } from '@ambrel/api-client';
-import { logOptionSlug, type LogOptionCategory, type TextKey } from '@ambrel/domain';
+import { logOptionSlug, type LogOptionCategory } from '@ambrel/domain';
 import { isAxiosError } from 'axios';
 import { useState } from 'react';
 
 import { useI18nContext } from '@/i18n';
-import { haptics, useConfirm, useSnackbar } from '@/ui';
+import { haptics, useConfirm, useSave, useSnackbar } from '@/ui';
 
 export function useManageOptionsSheet({ category }: { category: LogOptionCategory }) {
   const { t } = useI18nContext();
   const confirm = useConfirm();
   const { show } = useSnackbar();
   const { data: options = [], isLoading, isError, refetch } = useLogOptions({ category });
-  const create = useCreateLogOption();
-  const remove = useDeleteLogOption();
+  const { mutateAsync: create } = useCreateLogOption();
+  const { mutateAsync: remove } = useDeleteLogOption();
+  const creation = useSave();
+  const removal = useSave();
   const [name, setName] = useState('');
 
   const trimmedName = name.trim();
-  const canAdd = trimmedName !== '' && !create.isPending;
+  const canAdd = trimmedName !== '' && !creation.isSaving;
 
-  const refuse = (key: TextKey) => {
-    haptics.error();
-    show({ message: t(key), type: 'error' });
-  };
-
-  const handleAdd = () => {
+  const handleAdd = async () => {
     if (!canAdd) return;
     const slug = logOptionSlug(trimmedName);
-    if (options.some((option) => option.slug === slug)) return refuse('logOptions.duplicate');
-    create.mutate(
-      { category, name: trimmedName },
-      {
-        onSuccess: () => {
-          haptics.success();
-          setName('');
-        },
-        onError: (failure) => refuse(isDuplicate(failure) ? 'logOptions.duplicate' : 'common.error'),
-      },
-    );
+    if (options.some((option) => option.slug === slug)) {
+      haptics.error();
+      show({ message: t('logOptions.duplicate'), type: 'error' });
+      return;
+    }
+    const isAdded = await creation.save(() => create({ category, name: trimmedName }), {
+      failure: t('common.error'),
+      explain: (failure) => (isDuplicate(failure) ? t('logOptions.duplicate') : undefined),
+    });
+    if (isAdded) setName('');
   };
 
   const handleDelete = ({ id, name: optionName }: LogOption) =>
@@ -48,8 +44,7 @@ export function useManageOptionsSheet({ category }: { category: LogOptionCategor
         {
           label: t('common.delete'),
           variant: 'danger',
-          onPress: () =>
-            remove.mutate(id, { onSuccess: haptics.success, onError: () => refuse('common.error') }),
+          onPress: () => void removal.save(() => remove(id), { failure: t('common.error') }),
         },
         { label: t('common.cancel'), variant: 'ghost' },
       ],
@@ -63,8 +58,8 @@ export function useManageOptionsSheet({ category }: { category: LogOptionCategor
     name,
     setName,
     canAdd,
-    isCreating: create.isPending,
-    isDeleting: remove.isPending,
+    isCreating: creation.isSaving,
+    isDeleting: removal.isSaving,
     handleAdd,
     handleDelete,
   };

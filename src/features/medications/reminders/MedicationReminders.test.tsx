@@ -7,7 +7,7 @@ import {
   MedicationSubcategory,
   ScheduleType,
 } from '@ambrel/domain';
-import { screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { signIn, startLocalService } from '@/testing/localService';
 import { renderApp } from '@/testing/renderApp';
@@ -35,16 +35,21 @@ it('writes a dose down when she has taken it, and asks again when that failed', 
   expect(screen.queryByText(/^Yesterday missed/)).toBeNull(); // it began today
 });
 
-it('asks for every dose of a day', async () => {
-  await addMedication({
+it('asks for every dose of a day, and writes a double press down once', async () => {
+  const iron = await addMedication({
     name: 'Iron',
     schedule: { type: ScheduleType.X_PER_DAY, count: 2 },
     startDate: today,
   });
-  const { user } = renderApp(<MedicationReminders />);
+  renderApp(<MedicationReminders />);
 
-  await user.press(await screen.findByRole('button', { name: 'Mark Iron as taken' }));
+  const button = await screen.findByRole('button', { name: 'Mark Iron as taken' });
+  act(() => {
+    fireEvent.press(button);
+    fireEvent.press(button); // on a busy phone, before the button is seen to sleep
+  });
   expect(await screen.findByText('1/2')).toBeOnTheScreen();
+  expect(await intakesOf(iron)).toHaveLength(1);
 });
 
 it('keeps what she says about yesterday', async () => {

@@ -4,7 +4,7 @@ import { useState } from 'react';
 
 import { useI18nContext } from '@/i18n';
 import { useToday } from '@/shell';
-import { parseTypedNumber, useSnackbar } from '@/ui';
+import { parseTypedNumber, useSave, useSnackbar } from '@/ui';
 
 export const MAX_NAME_LENGTH = 100;
 const WEIGHT_G = { least: 200, most: 10_000 };
@@ -23,8 +23,9 @@ export function useBabyProfileEditSheet({ onClose }: { onClose: () => void }) {
   const snackbar = useSnackbar();
   const today = useToday();
   const baby = useBaby().data ?? null;
-  const createBaby = useCreateBaby();
-  const updateBaby = useUpdateBaby();
+  const { mutateAsync: create } = useCreateBaby();
+  const { mutateAsync: update } = useUpdateBaby();
+  const { save, isSaving } = useSave();
 
   // What she has typed outlives the closing of the sheet, until the record itself changes.
   const [form, setForm] = useState(() => formOf(baby));
@@ -41,12 +42,12 @@ export function useBabyProfileEditSheet({ onClose }: { onClose: () => void }) {
   const refusalOf = (measure: Measure, label: string, { least, most }: Range) =>
     hasTried && !measure.isValid ? `${label}: ${least}–${most}` : undefined;
 
-  const showFailure = (message = t('common.error')) => snackbar.show({ type: 'error', message });
+  const refuse = (message = t('common.error')) => snackbar.show({ type: 'error', message });
 
   const handleSave = async () => {
     setHasTried(true);
-    if (!weight.isValid || !length.isValid) return showFailure();
-    if (!baby && !form.birthDate) return showFailure(t('personalization.addBirthDate'));
+    if (!weight.isValid || !length.isValid) return refuse();
+    if (!baby && !form.birthDate) return refuse(t('personalization.addBirthDate'));
 
     const fields = {
       name: form.name.trim().slice(0, MAX_NAME_LENGTH) || undefined,
@@ -54,19 +55,18 @@ export function useBabyProfileEditSheet({ onClose }: { onClose: () => void }) {
       birthLengthCm: length.value,
       gender: form.gender,
     };
-    try {
-      if (baby) await updateBaby.mutateAsync({ id: baby.id, ...fields });
-      else await createBaby.mutateAsync({ birthDate: form.birthDate, ...fields });
-    } catch {
-      return showFailure();
-    }
-    snackbar.show({ type: 'success', message: t(baby ? 'baby.edit.saved' : 'baby.edit.created') });
-    onClose();
+    const send = () =>
+      baby ? update({ id: baby.id, ...fields }) : create({ birthDate: form.birthDate, ...fields });
+    const messages = {
+      success: t(baby ? 'baby.edit.saved' : 'baby.edit.created'),
+      failure: t('common.error'),
+    };
+    if (await save(send, messages)) onClose();
   };
 
   return {
     isEdit: !!baby,
-    isSubmitting: createBaby.isPending || updateBaby.isPending,
+    isSubmitting: isSaving,
     form,
     change: (change: Partial<BabyForm>) => setForm((latest) => ({ ...latest, ...change })),
     toggleGender: (gender: Gender) =>

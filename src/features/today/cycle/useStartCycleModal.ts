@@ -3,14 +3,16 @@ import { addToDay, type BleedingIntensity } from '@ambrel/domain';
 import { useState } from 'react';
 
 import { useToday } from '@/shell';
-import { haptics, useSnackbar } from '@/ui';
+import { useSave } from '@/ui';
 
 const DAYS_OFFERED = 7;
+// These have no text in the catalogs.
+const START_MESSAGES = { success: 'Cycle started', failure: 'Failed to start cycle' };
 
 export function useStartCycleModal({ onClose }: { onClose: () => void }) {
-  const snackbar = useSnackbar();
-  const createCycle = useCreateCycle();
-  const upsertLog = useUpsertDailyLog();
+  const { save, isSaving } = useSave();
+  const { mutateAsync: createCycle } = useCreateCycle();
+  const { mutateAsync: upsertLog } = useUpsertDailyLog();
 
   const today = useToday();
   const dateOptions = Array.from({ length: DAYS_OFFERED }, (_, age) => addToDay(today, -age));
@@ -19,21 +21,15 @@ export function useStartCycleModal({ onClose }: { onClose: () => void }) {
   const [startedOn, setStartedOn] = useState<string | null>(null); // the cycle exists, though its log may not
   const selectedDate = chosenDate ?? today;
 
-  const handleStart = async () => {
-    try {
-      if (startedOn !== selectedDate) {
-        await createCycle.mutateAsync({ startDate: selectedDate });
-        setStartedOn(selectedDate);
-      }
-      if (bleedingIntensity)
-        await upsertLog.mutateAsync({ date: selectedDate, bleedingIntensity, isPeriodStart: true });
-    } catch {
-      snackbar.show({ type: 'error', message: 'Failed to start cycle' });
-      return;
+  const start = async () => {
+    if (startedOn !== selectedDate) {
+      await createCycle({ startDate: selectedDate });
+      setStartedOn(selectedDate);
     }
-    haptics.success();
-    snackbar.show({ type: 'success', message: 'Cycle started' });
-    onClose();
+    if (bleedingIntensity) await upsertLog({ date: selectedDate, bleedingIntensity, isPeriodStart: true });
+  };
+  const handleStart = async () => {
+    if (await save(start, START_MESSAGES)) onClose();
   };
 
   return {
@@ -44,6 +40,6 @@ export function useStartCycleModal({ onClose }: { onClose: () => void }) {
     setBleedingIntensity,
     dateOptions,
     handleStart,
-    isLoading: createCycle.isPending || upsertLog.isPending,
+    isLoading: isSaving,
   };
 }

@@ -9,6 +9,8 @@ import {
 } from '@ambrel/domain';
 import { useState } from 'react';
 
+import { useOneAtATime } from '@/ui';
+
 export const MAX_SCORE = EPDS_QUESTION_COUNT * EPDS_MAX_SCORE_PER_QUESTION;
 
 /** The last question asks whether she has thought of harming herself, and its last answer is "never". */
@@ -28,17 +30,20 @@ export function useEpdsQuestionnaire() {
     Array(EPDS_QUESTION_COUNT).fill(null),
   );
   const [result, setResult] = useState<MoodCheckResult | null>(null);
-  const submitCheck = useSubmitMoodCheck();
+  const { mutateAsync: submitCheck } = useSubmitMoodCheck();
+  const { run, isRunning } = useOneAtATime();
 
-  const handleSubmit = async () => {
-    const given = answers.filter((answer) => answer !== null);
-    if (given.length < EPDS_QUESTION_COUNT || submitCheck.isPending) return;
+  const submit = async (given: number[]) => {
     try {
-      const { score } = await submitCheck.mutateAsync({ answers: given });
+      const { score } = await submitCheck({ answers: given });
       setResult({ ...judge(score, given), isSaved: true });
     } catch {
       setResult({ ...judge(scoreEpdsAnswers(given), given), isSaved: false });
     }
+  };
+  const handleSubmit = async () => {
+    const given = answers.filter((answer) => answer !== null);
+    if (given.length === EPDS_QUESTION_COUNT) await run(() => submit(given));
   };
 
   return {
@@ -50,7 +55,7 @@ export function useEpdsQuestionnaire() {
     progress: (currentIndex + 1) / EPDS_QUESTION_COUNT,
     totalQuestions: EPDS_QUESTION_COUNT,
     result,
-    isSubmitting: submitCheck.isPending,
+    isSubmitting: isRunning,
     selectAnswer: (value: number) =>
       setAnswers((given) => given.map((answer, i) => (i === currentIndex ? value : answer))),
     goNext: () => setCurrentIndex((index) => Math.min(index + 1, EPDS_QUESTION_COUNT - 1)),
