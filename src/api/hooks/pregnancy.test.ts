@@ -97,7 +97,12 @@ it('ticks a task at once, and takes the tick back when it could not be saved', a
   await waitFor(() => expect(item()?.completed).toBe(false));
   const before = list.current.checklist.data!;
 
-  service.test.fail({ method: 'POST', path: '/pregnancy/checklist/baby-registry', status: 500, delayMs: 50 });
+  service.test.fail({
+    method: 'POST',
+    path: '/pregnancy/checklist/baby-registry',
+    status: 500,
+    delayMs: 400,
+  });
   service.test.fail({ method: 'GET', path: '/pregnancy/checklist', status: 500, times: 9 });
   act(() => list.current.complete.mutate('baby-registry'));
   await waitFor(() => expect(item()?.completed).toBe(true));

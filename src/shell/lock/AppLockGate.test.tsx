@@ -1,4 +1,4 @@
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 
 import { biometrics } from '@/platform/biometrics';
 import { askOtherApp } from '@/platform/otherApp';
@@ -42,7 +42,8 @@ async function renderLocked() {
       <Text>Her day</Text>
     </AppLockGate>,
   );
-  await waitFor(() => expect(phone.asked).toHaveBeenCalledWith('Unlock Ambrel'));
+  await screen.findByText('App is locked');
+  expect(phone.asked).toHaveBeenCalledWith('Unlock Ambrel');
   return { ...phone, ...app };
 }
 
