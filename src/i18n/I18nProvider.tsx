@@ -10,6 +10,7 @@ import {
   detectLocale,
   isRTLLocale,
   isSupportedLocale,
+  labelled,
   t as translate,
   type Locale,
   type TextKey,
@@ -38,6 +39,8 @@ export interface I18nContextValue {
   locale: Locale;
   /** The text of a key in the current language. */
   t: (key: TextKey, params?: TextParams) => string;
+  /** "Cycle length: 28", with the colon of the current language. */
+  labelled: (label: string, value: string | number) => string;
   /** Her own choice of language: for this device and for her account. */
   setLocale: (locale: Locale) => void;
   isRTL: boolean;
@@ -94,6 +97,7 @@ function contextOf(locale: Locale): Omit<I18nContextValue, 'setLocale'> {
   return {
     locale,
     t: (key, params) => translate(locale, key, params),
+    labelled: (label, value) => labelled(locale, label, value),
     isRTL: isRTLLocale(locale),
   };
 }

@@ -1,3 +1,4 @@
 export * from './direction';
+export * from './labelled';
 export * from './locales';
 export * from './lookup';

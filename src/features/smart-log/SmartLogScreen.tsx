@@ -100,14 +100,14 @@ interface ChatBubbleProps {
 }
 
 function ChatBubble({ role, content, imageUrls = [], isVoice = false }: ChatBubbleProps) {
-  const { t } = useI18nContext();
+  const { t, labelled } = useI18nContext();
   const isHers = role === 'user';
   return (
     <MessageBubble
       role={role}
       content={content}
       variant="solid"
-      accessibilityLabel={`${isHers ? 'You' : t('features.aiChat.name')}: ${content}`}
+      accessibilityLabel={labelled(isHers ? 'You' : t('features.aiChat.name'), content)}
       header={imageUrls.length > 0 && <PhotoGrid imageUrls={imageUrls} />}
       footer={
         isHers ? (

@@ -45,7 +45,7 @@ interface DayDetailHeaderProps {
 }
 
 function DayDetailHeader({ calendarDay, expectations }: DayDetailHeaderProps) {
-  const { t, locale } = useI18nContext();
+  const { t, labelled, locale } = useI18nContext();
   const { date, dayOfCycle, hasLog } = calendarDay;
   const isUnknown = dayOfCycle === null && !hasLog && expectations.length === 0;
   return (
@@ -54,7 +54,9 @@ function DayDetailHeader({ calendarDay, expectations }: DayDetailHeaderProps) {
         <Text variant="subheading" accessibilityRole="header">
           {formatDisplayDate({ dateStr: date, locale })}
         </Text>
-        {dayOfCycle !== null && <Text variant="caption">{`${t('calendar.dayOfCycle')}: ${dayOfCycle}`}</Text>}
+        {dayOfCycle !== null && (
+          <Text variant="caption">{labelled(t('calendar.dayOfCycle'), dayOfCycle)}</Text>
+        )}
         {isUnknown && <Text variant="caption">{t('calendar.noDataLogged')}</Text>}
       </View>
       {expectations.length > 0 && (

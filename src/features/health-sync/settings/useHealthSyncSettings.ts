@@ -13,7 +13,7 @@ import { SYNC_CATEGORIES, SYNC_DIRECTIONS } from './syncRows';
 const EXPORTED = [HealthSampleType.MENSTRUAL_FLOW, HealthSampleType.BBT];
 
 export function useHealthSyncSettings() {
-  const { t } = useI18nContext();
+  const { t, labelled } = useI18nContext();
   const { show } = useSnackbar();
   const isMissing = useHealthAccess().access === 'missing';
   const { data: states } = useHealthSyncState();
@@ -40,7 +40,7 @@ export function useHealthSyncSettings() {
         key: sampleType,
         icon,
         label: t(SYNC_STATE_LABEL_KEYS[sampleType]),
-        lastSync: lastSyncAt && `${t('health.lastSync')}: ${new Date(lastSyncAt).toLocaleDateString()}`,
+        lastSync: lastSyncAt && labelled(t('health.lastSync'), new Date(lastSyncAt).toLocaleDateString()),
         direction: directions.get(sampleType) ?? HealthSyncDirection.IMPORT,
         handleChange: (direction: HealthSyncDirection) => void choose(sampleType, direction),
       };

@@ -20,7 +20,7 @@ interface IntakeHistorySectionProps {
 
 /** What she wrote down for each day. A press on a day corrects it. */
 export function IntakeHistorySection({ intakes, onBackfill, onEditIntake }: IntakeHistorySectionProps) {
-  const { t, locale } = useI18nContext();
+  const { t, labelled, locale } = useI18nContext();
   const { spacing } = useTheme().theme;
   return (
     <View style={{ gap: spacing.md }}>
@@ -49,7 +49,7 @@ export function IntakeHistorySection({ intakes, onBackfill, onEditIntake }: Inta
               key={intake.id}
               title={day}
               trailing={<Badge variant={BADGES[intake.status]} label={status} style={styles.badge} />}
-              accessibilityLabel={`${t('medications.intake.editTitle')}: ${day}, ${status}`}
+              accessibilityLabel={labelled(t('medications.intake.editTitle'), `${day}, ${status}`)}
               onPress={() => onEditIntake(intake)}
             />
           );

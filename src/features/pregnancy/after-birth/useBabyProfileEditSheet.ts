@@ -19,7 +19,7 @@ interface BabyForm {
 }
 
 export function useBabyProfileEditSheet({ onClose }: { onClose: () => void }) {
-  const { t } = useI18nContext();
+  const { t, labelled } = useI18nContext();
   const snackbar = useSnackbar();
   const today = useToday();
   const baby = useBaby().data ?? null;
@@ -40,7 +40,7 @@ export function useBabyProfileEditSheet({ onClose }: { onClose: () => void }) {
   const weight = readMeasure(form.weight, WEIGHT_G, Math.trunc);
   const length = readMeasure(form.length, LENGTH_CM);
   const refusalOf = (measure: Measure, label: string, { least, most }: Range) =>
-    hasTried && !measure.isValid ? `${label}: ${least}–${most}` : undefined;
+    hasTried && !measure.isValid ? labelled(label, `${least}–${most}`) : undefined;
 
   const refuse = (message = t('common.error')) => snackbar.show({ type: 'error', message });
 

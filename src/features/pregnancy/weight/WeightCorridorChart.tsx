@@ -12,7 +12,7 @@ import { getStatusConfig } from './weightStatus';
 
 /** Her gain against the recommended one, and the figures behind it. */
 export function WeightCorridorChart() {
-  const { t } = useI18nContext();
+  const { t, labelled } = useI18nContext();
   const { colors, spacing, borderRadius } = useTheme().theme;
   const router = useRouter();
   const { corridor, currentWeek, isLoading } = useWeightCorridorChart();
@@ -38,7 +38,7 @@ export function WeightCorridorChart() {
           category={getBmiCategory(corridor.bmi)}
           gain={corridor.currentWeight}
           week={currentWeek}
-          accessibilityLabel={`${t('weightChart.title')}: ${t(getStatusConfig(corridor.status).labelKey)}`}
+          accessibilityLabel={labelled(t('weightChart.title'), t(getStatusConfig(corridor.status).labelKey))}
         />
         <Text variant="caption">{t('weightChart.weeksAxis')}</Text>
       </Card>

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 
+import { useI18nContext } from '@/i18n';
 import { ListRow } from '@/ui';
 
 interface PrefRowProps {
@@ -11,7 +12,8 @@ interface PrefRowProps {
 
 /** A setting and what it is set to, read out as one. */
 export function PrefRow({ label, value, onPress }: PrefRowProps) {
-  const accessibilityLabel = value ? `${label}: ${value}` : label;
+  const { labelled } = useI18nContext();
+  const accessibilityLabel = value ? labelled(label, value) : label;
   const row = (
     <ListRow
       title={label}

@@ -79,13 +79,13 @@ interface RiskRowProps {
 }
 
 function RiskRow({ risk, isWanted, theme }: RiskRowProps) {
-  const { t } = useI18nContext();
+  const { t, labelled } = useI18nContext();
   const { color, level } = RISKS[risk];
   return (
     <View style={styles.risk}>
       <View style={[styles.dot, { backgroundColor: theme.colors[color] }]} />
       <Text variant="caption" color="text" style={styles.riskText}>
-        {t(isWanted ? 'today.pregnancyChance' : 'today.pregnancyRisk')}: {t(level)}
+        {labelled(t(isWanted ? 'today.pregnancyChance' : 'today.pregnancyRisk'), t(level))}
       </Text>
     </View>
   );

@@ -6,7 +6,7 @@ import type { CycleLengthData } from './cycleLengthChart';
 
 /** The length of each cycle, with the average and the usual range around it. */
 export function CycleBars({ bars, average, band }: Pick<CycleLengthData, 'bars' | 'average' | 'band'>) {
-  const { t } = useI18nContext();
+  const { t, labelled } = useI18nContext();
   const { primary, primaryLight, success } = useTheme().theme.colors;
   const averageLabel = t('trends.cycle.avg', { days: average });
   const valueBand = useMemo(() => ({ ...band, color: success }), [band, success]);
@@ -23,7 +23,7 @@ export function CycleBars({ bars, average, band }: Pick<CycleLengthData, 'bars' 
       highlightColor={primary}
       valueBand={valueBand}
       baseline={baseline}
-      accessibilityLabel={`${t('trends.cycle.title')}: ${[...spoken, averageLabel].join(', ')}`}
+      accessibilityLabel={labelled(t('trends.cycle.title'), [...spoken, averageLabel].join(', '))}
     />
   );
 }

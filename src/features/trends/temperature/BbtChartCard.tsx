@@ -56,9 +56,9 @@ function Curve(curve: TemperatureCurve) {
 
 /** The figures that others read off the curve. */
 function useSpokenCurve({ bbt, coverLine }: TemperatureCurve): string {
-  const { t } = useI18nContext();
+  const { t, labelled } = useI18nContext();
   const measured = bbt.filter((value) => value !== null);
   const range = `${Math.min(...measured)} – ${Math.max(...measured)} °C`;
   const cover = coverLine === null ? [] : [`${t('trends.bbt.coverLine')} ${coverLine.toFixed(1)} °C`];
-  return `${t('trends.bbt.title')}: ${[range, ...cover].join(', ')}`;
+  return labelled(t('trends.bbt.title'), [range, ...cover].join(', '));
 }

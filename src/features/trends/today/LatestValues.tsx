@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
 
+import { useI18nContext } from '@/i18n';
 import { BarChart, useTheme, withOpacity } from '@/ui';
 
 interface LatestValuesProps {
@@ -15,6 +16,7 @@ interface LatestValuesProps {
 
 /** How her latest values compare, small enough for a card of the Today tab. */
 export function LatestValues({ bars, average, leastRange, title }: LatestValuesProps) {
+  const { labelled } = useI18nContext();
   const { theme, colorScheme } = useTheme();
   const { primary } = theme.colors;
   const opacity = OPACITIES[colorScheme];
@@ -25,7 +27,7 @@ export function LatestValues({ bars, average, leastRange, title }: LatestValuesP
     const lowest = Math.min(...values);
     const range = Math.max(Math.max(...values) - lowest, leastRange);
     return {
-      accessibilityLabel: `${title}: ${values.join(', ')}`,
+      accessibilityLabel: labelled(title, values.join(', ')),
       bars: bars.map(({ value }, place) => ({
         value,
         label: !isCrowded || (bars.length - place) % 2 === 1 ? String(value) : '',
@@ -34,7 +36,7 @@ export function LatestValues({ bars, average, leastRange, title }: LatestValuesP
       // room below the lowest value, so that it still has a bar, and above the highest
       yDomain: [lowest - 2, lowest + range + 2] as const,
     };
-  }, [bars, average, leastRange, title]);
+  }, [bars, average, leastRange, title, labelled]);
 
   return (
     <BarChart
