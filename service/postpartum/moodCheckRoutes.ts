@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 
 import type { MoodCheck } from '@ambrel/api-client';
-import { interpretEpdsScore, moodCheckSubmitSchema, scoreEpdsAnswers } from '@ambrel/domain';
+import { interpretEpdsAnswers, moodCheckSubmitSchema, scoreEpdsAnswers } from '@ambrel/domain';
 import { z } from 'zod';
 
 import { body, own, query, routes, type Call } from '../http';
@@ -26,8 +26,12 @@ export function moodCheckRoutes() {
 }
 
 export function moodCheck(answers: number[], date: Date): MoodCheck {
-  const score = scoreEpdsAnswers(answers);
-  return { id: randomUUID(), date: date.toISOString(), score, interpretation: interpretEpdsScore(score) };
+  return {
+    id: randomUUID(),
+    date: date.toISOString(),
+    score: scoreEpdsAnswers(answers),
+    interpretation: interpretEpdsAnswers(answers),
+  };
 }
 
 const latestFirst = (call: Call) =>

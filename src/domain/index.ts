@@ -73,6 +73,7 @@ export {
   type EpdsOption,
   type EpdsQuestion,
   type EpdsRiskLevel,
+  interpretEpdsAnswers,
   interpretEpdsScore,
   scoreEpdsAnswers,
 } from './moodQuestionnaire';

@@ -1,4 +1,4 @@
-import { interpretEpdsScore, scoreEpdsAnswers } from '@ambrel/domain';
+import { interpretEpdsAnswers, interpretEpdsScore, scoreEpdsAnswers } from '@ambrel/domain';
 
 test.each([
   ['the first answer everywhere', [0, 0, 0, 0, 0, 0, 0, 0, 0, 0], 21],
@@ -16,4 +16,11 @@ test.each([
   [13, 'high_risk'],
 ])('a score of %d means %s', (score, level) => {
   expect(interpretEpdsScore(score)).toBe(level);
+});
+
+test.each([
+  ['hardly ever', 2, 'high_risk'],
+  ['never', 3, 'low_risk'],
+])('thoughts of harming herself "%s" and nothing else mean %s', (_, last, level) => {
+  expect(interpretEpdsAnswers([0, 0, 3, 0, 3, 3, 3, 3, 3, last])).toBe(level);
 });

@@ -23,6 +23,8 @@ export const EPDS_QUESTION_COUNT = 10;
 export const EPDS_MAX_SCORE_PER_QUESTION = 3;
 
 const SCORED_AS_PRINTED = [1, 2, 4];
+/** The last question asks whether she has thought of harming herself, and its last answer is "never". */
+const NEVER = 3;
 
 export const EPDS_QUESTIONS: readonly Readonly<EpdsQuestion>[] = Array.from(
   { length: EPDS_QUESTION_COUNT },
@@ -47,3 +49,9 @@ export function interpretEpdsScore(score: number): EpdsRiskLevel {
   if (score >= 13) return 'high_risk';
   return score >= 10 ? 'possible' : 'low_risk';
 }
+
+/** Whoever has thought of harming herself needs support, however low her score. */
+export const interpretEpdsAnswers = (
+  answers: readonly number[],
+  score = scoreEpdsAnswers(answers),
+): EpdsRiskLevel => (answers[EPDS_QUESTION_COUNT - 1] === NEVER ? interpretEpdsScore(score) : 'high_risk');

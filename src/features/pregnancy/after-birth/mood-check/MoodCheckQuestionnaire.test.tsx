@@ -2,6 +2,8 @@ import { fireEvent, screen } from '@testing-library/react-native';
 
 import { signIn, startLocalService } from '@/testing/localService';
 import { renderApp } from '@/testing/renderApp';
+import { MoodCheckCard } from '../MoodCheckCard';
+import { MoodCheckHistory } from './MoodCheckHistory';
 import { MoodCheckQuestionnaire } from './MoodCheckQuestionnaire';
 
 const service = startLocalService();
@@ -45,4 +47,14 @@ it('shows the result and its advice also when it could not be saved, and saves i
   await user.press(screen.getByRole('button', { name: 'Try Again' }));
   expect(await screen.findByText('30/30')).toBeOnTheScreen();
   expect(screen.queryByText('Could not save log. Please try again.')).toBeNull();
+});
+
+it.each([
+  ['Today', <MoodCheckCard key="today" />, 'Seek support'],
+  ['the history', <MoodCheckHistory key="history" />, /Talking to a healthcare/],
+])('still tells %s of thoughts of harm', async (_place, shown, text) => {
+  await answer([0, 0, 3, 0, 3, 3, 3, 3, 3, 2]);
+  await screen.findByText('1/30');
+  renderApp(shown);
+  expect(await screen.findByText(text)).toBeOnTheScreen();
 });

@@ -3,7 +3,7 @@ import {
   EPDS_MAX_SCORE_PER_QUESTION,
   EPDS_QUESTION_COUNT,
   EPDS_QUESTIONS,
-  interpretEpdsScore,
+  interpretEpdsAnswers,
   scoreEpdsAnswers,
   type EpdsRiskLevel,
 } from '@ambrel/domain';
@@ -12,9 +12,6 @@ import { useState } from 'react';
 import { useOneAtATime } from '@/ui';
 
 export const MAX_SCORE = EPDS_QUESTION_COUNT * EPDS_MAX_SCORE_PER_QUESTION;
-
-/** The last question asks whether she has thought of harming herself, and its last answer is "never". */
-const NEVER = 3;
 
 interface MoodCheckResult {
   score: number;
@@ -33,12 +30,14 @@ export function useEpdsQuestionnaire() {
   const { mutateAsync: submitCheck } = useSubmitMoodCheck();
   const { run, isRunning } = useOneAtATime();
 
+  const showResult = (score: number, given: number[], { isSaved }: { isSaved: boolean }) =>
+    setResult({ score, maxScore: MAX_SCORE, riskLevel: interpretEpdsAnswers(given, score), isSaved });
   const submit = async (given: number[]) => {
     try {
       const { score } = await submitCheck({ answers: given });
-      setResult({ ...judge(score, given), isSaved: true });
+      showResult(score, given, { isSaved: true });
     } catch {
-      setResult({ ...judge(scoreEpdsAnswers(given), given), isSaved: false });
+      showResult(scoreEpdsAnswers(given), given, { isSaved: false });
     }
   };
   const handleSubmit = async () => {
@@ -63,10 +62,3 @@ export function useEpdsQuestionnaire() {
     handleSubmit,
   };
 }
-
-/** Whoever thinks of harming herself is shown where help is, however low her score. */
-const judge = (score: number, answers: number[]) => ({
-  score,
-  maxScore: MAX_SCORE,
-  riskLevel: answers.at(-1) === NEVER ? interpretEpdsScore(score) : ('high_risk' as const),
-});

@@ -1,6 +1,8 @@
 import { useMoodCheckHistory as useMoodChecks } from '@ambrel/api-client';
 import { interpretEpdsScore, type EpdsRiskLevel } from '@ambrel/domain';
 
+import { isRiskLevel } from './riskLabels';
+
 const CHECKS_SHOWN = 10;
 
 export interface MoodCheckHistoryItem {
@@ -12,11 +14,12 @@ export interface MoodCheckHistoryItem {
 
 export function useMoodCheckHistory() {
   const { data = [], isLoading, isError, refetch } = useMoodChecks({ limit: CHECKS_SHOWN });
-  const listItems = data.map(({ id, score, date }): MoodCheckHistoryItem => ({
+  const listItems = data.map(({ id, score, date, interpretation }): MoodCheckHistoryItem => ({
     id,
     score,
     date,
-    riskLevel: interpretEpdsScore(score),
+    // the service has judged all her answers, not the score alone
+    riskLevel: isRiskLevel(interpretation) ? interpretation : interpretEpdsScore(score),
   }));
   return {
     listItems,
