@@ -28,4 +28,6 @@ export interface HealthStore {
     options: ReadRecordsOptions,
   ) => Promise<{ records: RecordResult<Type>[]; pageToken?: string }>;
   insertRecords: (records: HealthConnectRecord[]) => Promise<unknown>;
+  /** Those of our own with these names, or all of our own. What other apps wrote stays. */
+  deleteRecords: (type: RecordType, clientRecordIds?: string[]) => Promise<void>;
 }

@@ -10,4 +10,11 @@ export const healthStore: HealthStore = {
     HealthConnect.requestPermission(permissions as Parameters<typeof HealthConnect.requestPermission>[0]),
   readRecords: HealthConnect.readRecords,
   insertRecords: HealthConnect.insertRecords,
+  deleteRecords: (type, clientRecordIds) =>
+    clientRecordIds
+      ? HealthConnect.deleteRecordsByUuids(type, [], clientRecordIds)
+      : HealthConnect.deleteRecordsByTimeRange(type, {
+          operator: 'after',
+          startTime: new Date(0).toISOString(),
+        }),
 };

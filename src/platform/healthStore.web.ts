@@ -58,14 +58,28 @@ export const healthStore: HealthStore = {
   async insertRecords(records) {
     const store = open();
     for (const record of records) {
-      if (!store.granted.includes(record.recordType))
-        throw new Error(`${record.recordType} may not be written`);
+      mayWrite(store, record.recordType);
+      if ('time' in record && Date.parse(record.time) > Date.now()) throw new Error('From the future');
     }
     const ids = records.map(idOf);
     const kept = store.written.filter((record) => !idOf(record) || !ids.includes(idOf(record)));
-    localStorage.setItem(HEALTH_STORE_KEY, JSON.stringify({ ...store, written: [...kept, ...records] }));
+    keep({ ...store, written: [...kept, ...records] });
+  },
+
+  async deleteRecords(type, ids) {
+    const store = open();
+    mayWrite(store, type);
+    const isMeant = (record: HealthConnectRecord) =>
+      record.recordType === type && (!ids || ids.includes(idOf(record) ?? ''));
+    keep({ ...store, written: store.written.filter((record) => !isMeant(record)) });
   },
 };
+
+function mayWrite({ granted }: HealthStoreContent, type: RecordType): void {
+  if (!granted.includes(type)) throw new Error(`${type} may not be written`);
+}
+
+const keep = (store: HealthStoreContent) => localStorage.setItem(HEALTH_STORE_KEY, JSON.stringify(store));
 
 type ReadOptions = Parameters<HealthStore['readRecords']>[1];
 type TimeRange = ReadOptions['timeRangeFilter'];

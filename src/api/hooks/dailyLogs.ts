@@ -149,15 +149,30 @@ export const useUpsertDailyLog = () =>
     'day',
     async ({ date, ...change }: DailyLogChange) =>
       (await apiClient.put<SavedDailyLog>(path`/daily-logs/${date}`, change)).data,
-    (cache, saved) => cache.setQueryData(dailyLogQuery(saved.date).queryKey, saved),
+    (cache, saved) => {
+      cache.setQueryData(dailyLogQuery(saved.date).queryKey, saved);
+      tellOfDay(saved);
+    },
   );
 
 export const useDeleteDailyLog = () =>
   useChange(
     'day',
     async (date: string) => void (await apiClient.delete(path`/daily-logs/${date}`)),
-    (cache, _nothing, date) => resetRecords(cache, dailyLogQuery(date).queryKey),
+    (cache, _nothing, date) => {
+      resetRecords(cache, dailyLogQuery(date).queryKey);
+      tellOfDay({ date, bleedingIntensity: null, temperature: null });
+    },
   );
+
+/** What others keep a copy of. */
+export type CopiedDay = Pick<DailyLog, 'date' | 'bleedingIntensity' | 'temperature'>;
+
+const followers = new Set<(day: CopiedDay) => void>();
+const tellOfDay = (day: CopiedDay) => followers.forEach((follow) => follow(day));
+
+/** Tells of each day that she saves or deletes, on whatever screen. Who follows already is told once all the same. */
+export const followDays = (follow: (day: CopiedDay) => void): void => void followers.add(follow);
 
 export const useUploadTestPhoto = () =>
   useChange(

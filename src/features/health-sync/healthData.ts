@@ -8,7 +8,8 @@ import { withTimeout } from './withTimeout';
 
 // Her phone's own health data, whatever the phone. None of this rejects because of what the phone refuses.
 
-const READ_TIMEOUT_MS = 25_000;
+/** For one answer of the phone. */
+const PATIENCE_MS = 25_000;
 
 export const getHealthPlatform = (): HealthPlatform => HealthPlatform.HEALTH_CONNECT;
 
@@ -45,7 +46,7 @@ export async function syncHealthDataDetailed(
   for (const type of sampleTypes) {
     try {
       const reading = androidProvider.readSamples(type, since, { withOurs });
-      samples = samples.concat(await withTimeout(reading, READ_TIMEOUT_MS));
+      samples = samples.concat(await withTimeout(reading, PATIENCE_MS));
     } catch (failure) {
       hadError = true;
       reportHealthSyncError(failure, getHealthPlatform(), HealthSyncPhase.READ, type);
@@ -66,8 +67,17 @@ export const writeMenstrualFlow = (date: Date, intensity: BleedingIntensity): Pr
 export const writeBasalTemperature = (date: Date, celsius: number): Promise<boolean> =>
   succeeds(androidProvider.writeBasalTemperature(date, celsius));
 
+export const deleteMenstrualFlow = (date: Date): Promise<boolean> =>
+  succeeds(androidProvider.deleteMenstrualFlow(date));
+
+export const deleteBasalTemperature = (date: Date): Promise<boolean> =>
+  succeeds(androidProvider.deleteBasalTemperature(date));
+
+/** Takes back all that we have ever written there. */
+export const deleteOurHealthData = (): Promise<boolean> => succeeds(androidProvider.deleteAll());
+
 const succeeds = (work: Promise<void>): Promise<boolean> =>
-  work.then(
+  withTimeout(work, PATIENCE_MS).then(
     () => true,
     () => false,
   );

@@ -1,4 +1,9 @@
-export { isHealthAvailable, requestHealthPermissions, syncHealthData } from './healthData';
+export {
+  deleteOurHealthData,
+  isHealthAvailable,
+  requestHealthPermissions,
+  syncHealthData,
+} from './healthData';
 export { HEALTH_SYNC_TASK, syncInBackground } from './run/backgroundSync';
 export { SYNC_STATE_LABEL_KEYS } from './syncStateLabels';
 export { useHealthAccess } from './useHealthAccess';

@@ -1,9 +1,9 @@
-import { useSyncHealth } from '@ambrel/api-client';
+import { followDays, useSyncHealth } from '@ambrel/api-client';
 import { useEffect } from 'react';
 
 import { onReturnToForeground } from '@/platform/appState';
 import { registerBackgroundSync } from './run/backgroundSync';
-import { exportDailyLog } from './run/exportDailyLog';
+import { exportDailyLog, withdrawFromDay } from './run/exportDailyLog';
 import { startSync, useSyncProgress } from './run/foregroundSync';
 
 /**
@@ -17,6 +17,7 @@ export function useHealthSync() {
   useEffect(() => {
     const start = () => void startSync({ isForced: false, send });
     start();
+    followDays(withdrawFromDay);
     registerBackgroundSync().catch(() => {}); // the next start asks again
     return onReturnToForeground(start);
   }, [send]);

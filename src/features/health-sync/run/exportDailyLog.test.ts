@@ -1,9 +1,11 @@
-import { apiClient } from '@ambrel/api-client';
+import { apiClient, ApiProvider, useDeleteDailyLog, useUpsertDailyLog } from '@ambrel/api-client';
 import { BleedingIntensity, formatDate } from '@ambrel/domain';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { fillHealthStore, writtenHealthRecords } from '@/testing/healthStore';
 import { signIn, startLocalService } from '@/testing/localService';
 import { syncHealthData, syncHealthDataDetailed } from '../healthData';
+import { useHealthSync } from '../useHealthSync';
 import { exportDailyLog } from './exportDailyLog';
 
 startLocalService();
@@ -28,6 +30,8 @@ beforeEach(async () => {
   await signIn('fresh@example.com');
 });
 
+afterEach(() => jest.restoreAllMocks());
+
 const choose = (directions: Record<string, string>) =>
   apiClient.put('/health-sync/directions', {
     preferences: Object.entries(directions).map(([sampleType, direction]) => ({ sampleType, direction })),
@@ -51,6 +55,37 @@ it('puts a corrected day in the place of the first, and writes none that came fr
   expect(writtenHealthRecords()).toEqual([expect.objectContaining({ ...flow, flow: 3 })]);
 });
 
+it('dates what she logs early in the day before now, since the phone takes nothing from the future', async () => {
+  await choose({ MENSTRUAL_FLOW: 'EXPORT', BBT: 'EXPORT' });
+  const early = new Date().setHours(6, 30, 0, 0);
+  jest.spyOn(Date, 'now').mockReturnValue(early);
+  await exportDailyLog({ ...aDay, date: formatDate(new Date()) });
+  const time = new Date(early).toISOString();
+  expect(writtenHealthRecords()).toEqual([
+    expect.objectContaining({ flow: 0, time }),
+    expect.objectContaining({ measurementLocation: 4, time }),
+  ]);
+});
+
+it('takes out what she removes from a day or with it, whatever she lets out by then', async () => {
+  await choose({ MENSTRUAL_FLOW: 'BOTH', BBT: 'BOTH' });
+  const { result } = renderHook(
+    () => ({ ...useHealthSync(), save: useUpsertDailyLog(), remove: useDeleteDailyLog() }),
+    { wrapper: ApiProvider },
+  );
+  const saved = { date, bleedingIntensity: BleedingIntensity.LIGHT, temperature: 36.55 };
+  await act(() => result.current.save.mutateAsync(saved));
+  await exportDailyLog({ ...saved, source: 'MANUAL' });
+  await exportDailyLog({ ...saved, source: 'MANUAL', date: '2026-03-30' });
+  await choose({ MENSTRUAL_FLOW: 'OFF' });
+
+  await act(() => result.current.save.mutateAsync({ date, bleedingIntensity: null }));
+  await waitFor(() => expect(writtenHealthRecords()).toHaveLength(3));
+  expect(writtenHealthRecords()).toContainEqual(expect.objectContaining(temperature));
+  await act(() => result.current.remove.mutateAsync(date));
+  await waitFor(() => expect(writtenHealthRecords()).toHaveLength(2));
+});
+
 it('never fails', async () => {
   await choose({ MENSTRUAL_FLOW: 'BOTH' });
   fillHealthStore({ granted: [] });
@@ -62,7 +97,7 @@ it('does not bring back a day that she has deleted, but finds it for a new accou
   const today = formatDate(new Date());
   await exportDailyLog({ ...aDay, date: today });
   const [record] = writtenHealthRecords();
-  const time = new Date(Date.now() - 60_000).toISOString(); // the test may run before noon
+  const time = new Date(Date.now() - 60_000).toISOString(); // not this very moment
   fillHealthStore({ granted: ['MenstruationFlow'], records: { MenstruationFlow: [{ ...record, time }] } });
 
   const since = new Date(Date.now() - 48 * 60 * 60_000);

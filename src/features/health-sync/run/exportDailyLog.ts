@@ -1,7 +1,14 @@
+import type { CopiedDay } from '@ambrel/api-client';
 import { dateOfDay, HealthSampleType, LogSource, type BleedingIntensity } from '@ambrel/domain';
 
 import { isExportAllowed } from '../directions';
-import { isHealthAvailable, writeBasalTemperature, writeMenstrualFlow } from '../healthData';
+import {
+  deleteBasalTemperature,
+  deleteMenstrualFlow,
+  isHealthAvailable,
+  writeBasalTemperature,
+  writeMenstrualFlow,
+} from '../healthData';
 import { knownDirections } from './foregroundSync';
 
 interface LoggedDay {
@@ -13,12 +20,15 @@ interface LoggedDay {
 }
 
 /** Writes a day that she saved into the phone's health data, as far as she lets it out. Never rejects. */
-export async function exportDailyLog({
-  date,
-  source,
-  bleedingIntensity,
-  temperature,
-}: LoggedDay): Promise<void> {
+export const exportDailyLog = (day: LoggedDay): Promise<void> => inTurn(() => write(day));
+
+/**
+ * Takes out of the phone's health data what a day no longer holds, also when she lets nothing out by now: other apps read
+ * it there. Never rejects.
+ */
+export const withdrawFromDay = (day: CopiedDay): Promise<void> => inTurn(() => withdraw(day));
+
+async function write({ date, source, bleedingIntensity, temperature }: LoggedDay): Promise<void> {
   if (source === LogSource.HEALTH_KIT || !(await isHealthAvailable())) return;
   const directions = await knownDirections();
   if (!directions) return;
@@ -31,3 +41,14 @@ export async function exportDailyLog({
     await writeBasalTemperature(day, temperature);
   }
 }
+
+async function withdraw({ date, bleedingIntensity, temperature }: CopiedDay): Promise<void> {
+  const day = dateOfDay(date);
+  if (bleedingIntensity === null) await deleteMenstrualFlow(day);
+  if (temperature === null) await deleteBasalTemperature(day);
+}
+
+let latest: Promise<void> = Promise.resolve();
+
+/** A day that she deletes at once must not be written after that. */
+const inTurn = (work: () => Promise<void>): Promise<void> => (latest = latest.then(work));

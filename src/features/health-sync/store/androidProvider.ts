@@ -2,7 +2,7 @@ import { addBreadcrumb, BreadcrumbCategory, type HealthSample } from '@ambrel/ap
 import { BleedingIntensity, formatDate, HealthSampleType } from '@ambrel/domain';
 
 import { currentAppState } from '@/platform/appState';
-import type { HealthConnectRecord, HealthPermission } from '@/platform/healthRecords';
+import type { HealthConnectRecord, HealthPermission, RecordType } from '@/platform/healthRecords';
 import { healthStore } from '@/platform/healthStore';
 import { READINGS, type HealthRecord, type Reading } from './readings';
 
@@ -83,6 +83,16 @@ export const androidProvider = {
       measurementLocation: MOUTH,
       ...momentOf(date, 7, 'temperature'),
     }),
+
+  deleteMenstrualFlow: (date: Date): Promise<void> => remove('MenstruationFlow', [nameOf(date, 'flow')]),
+
+  deleteBasalTemperature: (date: Date): Promise<void> =>
+    remove('BasalBodyTemperature', [nameOf(date, 'temperature')]),
+
+  /** All that we have ever written. */
+  async deleteAll(): Promise<void> {
+    await Promise.all([remove('MenstruationFlow'), remove('BasalBodyTemperature')]);
+  },
 };
 
 type Granted = { accessType: string; recordType: string }[];
@@ -175,14 +185,18 @@ const OUR_PREFIX = 'ambrel ';
 
 const isOurs = ({ metadata }: HealthRecord) => Boolean(metadata?.clientRecordId?.startsWith(OUR_PREFIX));
 
-/** When it was on that day. A day that she saves again takes the place of what we wrote for it before. */
-function momentOf(date: Date, hour: number, kind: string) {
-  const moment = new Date(date);
-  moment.setHours(hour, 0, 0, 0);
+const nameOf = (date: Date, kind: 'flow' | 'temperature') => `${OUR_PREFIX}${kind} ${formatDate(date)}`;
+
+/**
+ * When it was on that day, or now if that is still to come: the store takes nothing from the future. A day that she saves
+ * again takes the place of what we wrote for it before.
+ */
+function momentOf(date: Date, hour: number, kind: 'flow' | 'temperature') {
+  const moment = new Date(date).setHours(hour, 0, 0, 0);
   return {
-    time: moment.toISOString(),
+    time: new Date(Math.min(moment, Date.now())).toISOString(),
     metadata: {
-      clientRecordId: `${OUR_PREFIX}${kind} ${formatDate(date)}`,
+      clientRecordId: nameOf(date, kind),
       clientRecordVersion: Date.now(),
       recordingMethod: MANUAL_ENTRY,
     },
@@ -192,4 +206,9 @@ function momentOf(date: Date, hour: number, kind: string) {
 async function write(record: HealthConnectRecord): Promise<void> {
   if (!(await androidProvider.isAvailable())) return;
   await (await openStore()).insertRecords([record]);
+}
+
+async function remove(type: RecordType, names?: string[]): Promise<void> {
+  if (!(await androidProvider.isAvailable())) return;
+  await (await openStore()).deleteRecords(type, names);
 }

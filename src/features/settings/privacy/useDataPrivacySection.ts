@@ -1,5 +1,6 @@
 import { useResetCycleData } from '@ambrel/api-client';
 
+import { deleteOurHealthData } from '@/features/health-sync';
 import { useI18nContext } from '@/i18n';
 import { plainStore } from '@/platform/plainStore';
 import { redrawWidget } from '@/platform/widget/redrawWidget';
@@ -16,7 +17,11 @@ export function useDataPrivacySection() {
   const deleteCycleData = async () => {
     await resetCycleData();
     // What the phone itself keeps of her cycle goes, too.
-    await Promise.allSettled([clearWidgetData().then(redrawWidget), plainStore.remove('ambrel:log-draft')]);
+    await Promise.allSettled([
+      clearWidgetData().then(redrawWidget),
+      plainStore.remove('ambrel:log-draft'),
+      deleteOurHealthData(),
+    ]);
   };
 
   const handleDeleteCycleData = () =>
