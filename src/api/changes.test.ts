@@ -1,4 +1,5 @@
 import {
+  apiClient,
   ApiProvider,
   queryClient,
   useCalendarDays,
@@ -17,6 +18,7 @@ import {
   useLeaderboard,
   useLogEmergencyContraception,
   useLogFields,
+  useLogQuest,
   useNotifications,
   useQuests,
   useRecordIntake,
@@ -34,10 +36,13 @@ import {
   MedicationSubcategory,
   NotificationType,
   PregnancyOutcome,
+  QuestSource,
+  QuestType,
   ScheduleType,
   TestPhotoType,
 } from '@ambrel/domain';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { AxiosError } from 'axios';
 
 import { signIn, startLocalService } from '@/testing/localService';
 import { useEmergencyHistory, useLogEmergency } from './hooks/emergencyContraception';
@@ -147,4 +152,22 @@ it.each([
   await waitFor(() => expect(queryClient.isFetching()).toBe(0));
   const fetched = service.test.requests.filter((request) => request.method === 'GET').map(({ path }) => path);
   expect(fetched).toEqual(expect.arrayContaining(paths));
+});
+
+it('fetches what is stored when a change was taken, but its answer got lost', async () => {
+  await signIn('fresh@example.com');
+  const { result } = renderHook(() => ({ quests: useQuests(), log: useLogQuest() }), {
+    wrapper: ApiProvider,
+  });
+  const water = () => result.current.quests.data?.find(({ type }) => type === QuestType.DRINK_WATER)?.current;
+  await waitFor(() => expect(water()).toBe(0));
+
+  const loseAnswer = apiClient.interceptors.response.use((answer) => {
+    if (answer.config.method === 'post') throw new AxiosError('Network Error', AxiosError.ERR_NETWORK);
+    return answer;
+  });
+  const glass = { type: QuestType.DRINK_WATER, value: 1, source: QuestSource.MANUAL };
+  await act(() => expect(result.current.log.mutateAsync(glass)).rejects.toThrow());
+  apiClient.interceptors.response.eject(loseAnswer);
+  await waitFor(() => expect(water()).toBe(1));
 });

@@ -1,5 +1,6 @@
 import { useMutation, useQueryClient, type QueryClient, type QueryKey } from '@tanstack/react-query';
 
+import { getHttpStatus } from './httpStatus';
 import * as keys from './queryKeys';
 
 /** What the service works out from her bleeding, her methods and her stage of life. */
@@ -94,6 +95,9 @@ export function refreshAfter(cache: QueryClient, fact: Fact): void {
 /**
  * A mutation: sends what she changed, then refreshes what follows from it. `write` puts the answer into the cache where
  * it is the new record itself. Changes of one `queue` are sent one after the other.
+ *
+ * A failure without a status says only that no answer came. The change may be stored all the same: what follows from it is
+ * fetched, or she would make it once more.
  */
 export function useChange<Answer, Variables = void>(
   fact: Fact,
@@ -108,6 +112,9 @@ export function useChange<Answer, Variables = void>(
     onSuccess: (answer, variables) => {
       write?.(cache, answer, variables);
       refreshAfter(cache, fact);
+    },
+    onError: (failure) => {
+      if (getHttpStatus(failure) === undefined) refreshAfter(cache, fact);
     },
   });
 }

@@ -3,6 +3,7 @@ export {
   abandonRequests,
   configureAuth,
   configureLocale,
+  currentSession,
   ensureAuthSession,
   ensureAuthToken,
   RefreshOutcome,

@@ -49,7 +49,7 @@ export { FormMessage } from './form/FormMessage';
 export { describeFailure, useAttempt } from './form/useAttempt';
 export { useForm } from './form/useForm';
 export { useOneAtATime } from './form/useOneAtATime';
-export { useSave, type SaveMessages } from './form/useSave';
+export { useSave, useSaveEach, type SaveMessages } from './form/useSave';
 export { Markdown, type MarkdownProps, type MarkdownStyles } from './markdown/Markdown';
 export { BottomSheet, type BottomSheetProps } from './overlays/BottomSheet';
 export {

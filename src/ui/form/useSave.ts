@@ -1,3 +1,5 @@
+import { currentSession } from '@ambrel/api-client';
+
 import { useI18nContext } from '@/i18n';
 import { haptics } from '@/platform/haptics';
 import { useSnackbar } from '../overlays/SnackbarProvider';
@@ -14,26 +16,39 @@ export interface SaveMessages {
 
 /** Saves something outside of a form and tells her how it went. A second press while the first is under way does nothing. */
 export function useSave() {
-  const { t } = useI18nContext();
-  const { show } = useSnackbar();
+  const saveEach = useSaveEach();
   const { run, isRunning: isSaving } = useOneAtATime();
 
   /** Answers whether it worked. */
-  const save = async (work: () => Promise<unknown>, { success, failure, explain }: SaveMessages = {}) => {
-    const hasWorked = await run(async () => {
-      try {
-        await work();
-      } catch (error) {
-        haptics.error();
-        show({ message: explain?.(error) ?? failure ?? t('error.somethingWentWrong'), type: 'error' });
-        return false;
-      }
-      haptics.success();
-      if (success) show({ message: success, type: 'success' });
-      return true;
-    });
-    return hasWorked === true;
+  const save = async (work: () => Promise<unknown>, messages?: SaveMessages) => {
+    const hasWorked = (await run(() => saveEach(work, messages))) === true;
+    if (hasWorked) haptics.success();
+    return hasWorked;
   };
 
   return { save, isSaving };
+}
+
+/**
+ * Saves what may be on its way side by side, such as switches that she flips one after the other, and tells her how each
+ * went: on whatever screen she is by then, but never the next person on this phone.
+ */
+export function useSaveEach() {
+  const { t } = useI18nContext();
+  const { show } = useSnackbar();
+
+  /** Answers whether it worked. */
+  return async (work: () => Promise<unknown>, { success, failure, explain }: SaveMessages = {}) => {
+    const session = currentSession();
+    try {
+      await work();
+    } catch (error) {
+      haptics.error();
+      const message = explain?.(error) ?? failure ?? t('error.somethingWentWrong');
+      show({ message, type: 'error', session });
+      return false;
+    }
+    if (success) show({ message: success, type: 'success', session });
+    return true;
+  };
 }

@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useEffect } from 'react';
 
 import { renderApp } from '@/testing/renderApp';
@@ -29,6 +29,19 @@ it('closes the dialog before it runs the chosen action', async () => {
   await user.press(button('Yes, delete'));
   expect(screen.queryByText('Really?')).toBeNull();
   expect(onDismiss).not.toHaveBeenCalled();
+});
+
+it('takes one answer, though a second press comes before the dialog is gone', () => {
+  renderApp(<Screen />);
+  const onPress = jest.fn();
+  ask({ title: 'Take another dose?', actions: [{ label: 'Confirm', onPress }] });
+
+  const confirmButton = button('Confirm');
+  act(() => {
+    fireEvent.press(confirmButton);
+    fireEvent.press(confirmButton);
+  });
+  expect(onPress).toHaveBeenCalledTimes(1);
 });
 
 it('calls onDismiss once when she closes the dialog without choosing', async () => {

@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { createContext, useCallback, useContext, useEffect, useRef, useState, type ReactNode } from 'react';
+import { createContext, useCallback, useContext, useRef, useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { Button, type ButtonProps } from '../components/Button';
@@ -42,28 +42,33 @@ export function useConfirm(): Confirm {
 export const useCloseConfirm = () => useContext(CloseConfirmContext);
 
 export function ConfirmProvider({ children }: { children: ReactNode }) {
-  const [options, setOptions] = useState<ConfirmOptions | null>(null);
+  const [question, setQuestion] = useState<ConfirmOptions | null>(null);
+  const unanswered = useRef<ConfirmOptions | null>(null);
 
-  const dismiss = () => {
-    setOptions(null);
-    options?.onDismiss?.();
-  };
-  const latestDismiss = useRef(dismiss);
-  useEffect(() => {
-    latestDismiss.current = dismiss;
-  });
-  const close = useCallback(() => latestDismiss.current(), []);
+  const ask = useCallback((options: ConfirmOptions | null) => {
+    unanswered.current = options;
+    setQuestion(options);
+  }, []);
 
-  const choose = (action: ConfirmAction) => {
-    setOptions(null);
-    action.onPress?.(); // may ask again, which keeps the dialog open
-  };
+  /** Once: on a busy phone a second press comes before the dialog is gone. */
+  const answer = useCallback(
+    (options: ConfirmOptions, follow?: () => unknown) => {
+      if (unanswered.current !== options) return;
+      ask(null);
+      follow?.(); // may ask again, which keeps the dialog open
+    },
+    [ask],
+  );
+  const dismiss = useCallback(() => {
+    const options = unanswered.current;
+    if (options) answer(options, options.onDismiss);
+  }, [answer]);
 
   return (
-    <ConfirmContext.Provider value={setOptions}>
-      <CloseConfirmContext.Provider value={close}>{children}</CloseConfirmContext.Provider>
-      <Dialog visible={options !== null} onClose={dismiss}>
-        {options && <Question {...options} onChoose={choose} />}
+    <ConfirmContext.Provider value={ask}>
+      <CloseConfirmContext.Provider value={dismiss}>{children}</CloseConfirmContext.Provider>
+      <Dialog visible={question !== null} onClose={dismiss}>
+        {question && <Question {...question} onChoose={({ onPress }) => answer(question, onPress)} />}
       </Dialog>
     </ConfirmContext.Provider>
   );

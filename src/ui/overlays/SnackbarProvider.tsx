@@ -1,3 +1,4 @@
+import { currentSession } from '@ambrel/api-client';
 import { createContext, useContext, useMemo, useRef, useState, type ReactNode } from 'react';
 
 import { ToastLayer, ToastsProvider } from './ToastLayer';
@@ -14,6 +15,8 @@ export interface SnackbarOptions {
   key?: string;
   /** Milliseconds. */
   duration?: number;
+  /** The `currentSession` in which it was begun. What ends after it is not for the next person on this phone. */
+  session?: number;
 }
 
 interface Snackbar {
@@ -35,7 +38,8 @@ export function SnackbarProvider({ children }: { children: ReactNode }) {
 
   const snackbar = useMemo<Snackbar>(
     () => ({
-      show({ message, type = 'info', key = `${type}:${message}`, duration = DURATIONS[type] }) {
+      show({ message, type = 'info', key = `${type}:${message}`, duration = DURATIONS[type], session }) {
+        if (session !== undefined && session !== currentSession()) return;
         const toast = { id: ++lastId.current, key, message, type, duration, count: 1, shownAt: Date.now() };
         setToasts((shown) => add(toast, shown));
       },

@@ -1,4 +1,4 @@
-import type { Quest } from '@ambrel/api-client';
+import { useQuests, type Quest } from '@ambrel/api-client';
 import { QuestType } from '@ambrel/domain';
 import { screen } from '@testing-library/react-native';
 
@@ -64,4 +64,20 @@ it('logs with the plus alone, also while it is busy, and opens the log from the 
 
   await user.press(screen.getByLabelText(/^Journal quest/));
   expect(getPathname()).toBe('/(app)/log');
+});
+
+it('leaves a quest where it is when it comes nearer to its end, or her second tap would log another', async () => {
+  await signIn('fresh@example.com');
+  const Quests = () => (
+    <QuestList quests={useQuests().data ?? []} isLoading={false} onShowMedications={() => {}} />
+  );
+  const { user } = renderApp(<Quests />);
+  const order = () =>
+    screen.getAllByLabelText(/ quest, /).map(({ props }) => props.accessibilityLabel.split(',')[0]);
+  await screen.findByText('0/8');
+  const before = order();
+
+  await user.press(screen.getByLabelText('Quick log Drink Water'));
+  await screen.findByText('1/8');
+  expect(order()).toEqual(before);
 });
