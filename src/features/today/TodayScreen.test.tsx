@@ -99,7 +99,12 @@ it('keeps the widget in step, and clears it when she is pregnant', async () => {
   await signIn('tracking@example.com');
   renderApp(<Model />);
   await waitFor(async () =>
-    expect(await getWidgetData()).toEqual({ cycleDay: 12, phase: 'OVULATION', nextPeriodIn: 17 }),
+    expect(await getWidgetData()).toEqual({
+      cycleDay: 12,
+      phase: 'OVULATION',
+      nextPeriodIn: 17,
+      date: formatDate(new Date()),
+    }),
   );
 
   await act(() => pretendUser({ goal: UserGoal.PREGNANT }));

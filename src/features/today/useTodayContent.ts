@@ -54,6 +54,7 @@ export function useTodayContent() {
   const [dismissedOn, setDismissedOn] = useState<string | null>(null); // tomorrow the question is a new one
 
   useWidgetUpdate({
+    today,
     tracksCycle,
     dayOfCycle,
     phase: todayCalendarDay?.phase ?? null,

@@ -17,10 +17,7 @@ export function CycleAndroidWidget({ cycleDay, phase, nextPeriodIn }: WidgetSnap
   const period = nextPeriodIn > 0 ? `Period in ${nextPeriodIn} days` : 'Period expected today';
   return (
     <FlexWidget style={panel} accessibilityLabel={`${cycleDay} day of cycle, ${phase}, ${period}`}>
-      <TextWidget
-        text="AMBREL"
-        style={{ fontSize: 10, fontWeight: '600', color: '#6b7280', letterSpacing: 2 }}
-      />
+      <Label />
       <FlexWidget style={centred}>
         <TextWidget text={String(cycleDay)} style={{ fontSize: 36, fontWeight: '800', color: ACCENT }} />
         <TextWidget text="day of cycle" style={{ fontSize: 11, fontWeight: '600', color: '#8888a0' }} />
@@ -35,6 +32,26 @@ export function CycleAndroidWidget({ cycleDay, phase, nextPeriodIn }: WidgetSnap
     </FlexWidget>
   );
 }
+
+/** In the place of her cycle, when the day has come that a new one is expected to begin. */
+export function AwaitedPeriod() {
+  const question = 'Has your period begun?';
+  return (
+    <FlexWidget style={panel} accessibilityLabel={question}>
+      <Label />
+      <FlexWidget style={{ ...centred, flex: 1, justifyContent: 'center' }}>
+        <TextWidget
+          text={question}
+          style={{ fontSize: 16, fontWeight: '600', color: ACCENT, textAlign: 'center' }}
+        />
+      </FlexWidget>
+    </FlexWidget>
+  );
+}
+
+const Label = () => (
+  <TextWidget text="AMBREL" style={{ fontSize: 10, fontWeight: '600', color: '#6b7280', letterSpacing: 2 }} />
+);
 
 const panel: FlexWidgetStyle = {
   width: 'match_parent',

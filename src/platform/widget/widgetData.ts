@@ -9,6 +9,8 @@ export interface WidgetSnapshot {
   phase: string;
   /** Days, never below 0. */
   nextPeriodIn: number;
+  /** The day from which to count on. */
+  date?: string;
 }
 
 const DEFAULT_SNAPSHOT: WidgetSnapshot = { cycleDay: 1, phase: 'Follicular', nextPeriodIn: 0 };

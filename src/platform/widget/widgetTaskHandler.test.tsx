@@ -1,3 +1,4 @@
+import { addToDay, formatDate } from '@ambrel/domain';
 import type { ReactElement } from 'react';
 import { TextWidget, type TextWidgetProps, type WidgetTaskHandlerProps } from 'react-native-android-widget';
 
@@ -19,6 +20,18 @@ it.each([
   expect(await draw('WIDGET_UPDATE')).toEqual(shown);
 });
 
+it.each([
+  [1, ['9', 'OVULATION #B48EAD', 'Period in 20 days']],
+  [19, ['27', 'LUTEAL #EBCB8B', 'Period in 2 days']],
+  [21, ['Has your period begun?']],
+  [60, ['Has your period begun?']],
+  [-1, ['8', 'FOLLICULAR #A3BE8C', 'Period in 21 days']], // she has flown west
+])('counts on when she has not opened the app for %i days', async (days, shown) => {
+  const date = addToDay(formatDate(new Date()), -days);
+  await saveWidgetData({ cycleDay: 8, phase: 'FOLLICULAR', nextPeriodIn: 21, date });
+  expect(await draw('WIDGET_UPDATE')).toEqual(shown);
+});
+
 it.each([null, '', 'not json', 'null'])('shows a neutral day when %j is stored', async (stored) => {
   if (stored !== null) await plainStore.set('ambrel_widget_data', stored);
   expect(await draw('WIDGET_ADDED')).toEqual(['1', 'Follicular #A3BE8C', 'Period expected today']);
@@ -35,7 +48,7 @@ async function draw(widgetAction: WidgetTaskHandlerProps['widgetAction']): Promi
   if (renderWidget.mock.calls.length === 0) return null;
 
   const [, day, , phase, period] = textsIn(renderWidget.mock.calls[0][0]);
-  return [day!.text, `${phase!.text} ${phase!.style?.color}`, period!.text];
+  return phase ? [day!.text, `${phase.text} ${phase.style?.color}`, period!.text] : [day!.text];
 }
 
 type Drawn = ReactElement<TextWidgetProps> | Drawn[];

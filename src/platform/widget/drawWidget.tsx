@@ -1,0 +1,22 @@
+import { daysFrom, formatDate, getCyclePhase } from '@ambrel/domain';
+
+import { AwaitedPeriod, CycleAndroidWidget } from './CycleAndroidWidget';
+import { getWidgetData, type WidgetSnapshot } from './widgetData';
+
+/** The widget as it is true today, also when she hasn't opened the app for days. */
+export async function drawWidget() {
+  const snapshot = countOn(await getWidgetData(), formatDate(new Date()));
+  return snapshot ? <CycleAndroidWidget {...snapshot} /> : <AwaitedPeriod />;
+}
+
+/** What the stored day has become. Nothing once her period is due: only she knows whether it has begun. */
+function countOn(snapshot: WidgetSnapshot, today: string): WidgetSnapshot | null {
+  const days = snapshot.date ? daysFrom(snapshot.date, today) : 0;
+  if (days <= 0) return snapshot;
+
+  const cycleDay = snapshot.cycleDay + days;
+  const nextPeriodIn = snapshot.nextPeriodIn - days;
+  if (nextPeriodIn <= 0) return null;
+  const phase = getCyclePhase({ dayOfCycle: cycleDay, cycleLength: cycleDay + nextPeriodIn - 1 });
+  return { cycleDay, phase, nextPeriodIn };
+}
