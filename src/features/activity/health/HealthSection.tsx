@@ -2,7 +2,7 @@ import { useActiveContraceptionMethod } from '@ambrel/api-client';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 
-import { useI18nContext } from '@/i18n';
+import { useEnumTranslation, useI18nContext } from '@/i18n';
 import { Card, Text, useTheme } from '@/ui';
 import { Section } from '../Section';
 import { MedicationsSection } from './MedicationsSection';
@@ -23,6 +23,7 @@ export function HealthSection() {
 
 function ContraceptionLine() {
   const { t } = useI18nContext();
+  const { te } = useEnumTranslation();
   const { colors, spacing } = useTheme().theme;
   const { data: method, isLoading } = useActiveContraceptionMethod();
 
@@ -37,7 +38,7 @@ function ContraceptionLine() {
     <View style={[styles.row, { gap: spacing.md }]}>
       <Ionicons name="medical-outline" size={20} color={colors.primary} />
       <View style={styles.texts}>
-        <Text style={styles.method}>{method.type}</Text>
+        <Text style={styles.method}>{te(`contraception.${method.type}`)}</Text>
         {!!method.product && <Text variant="caption">{method.product}</Text>}
       </View>
     </View>

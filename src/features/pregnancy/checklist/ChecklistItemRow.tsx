@@ -22,11 +22,7 @@ export function TaskRow({ item, onToggle }: ItemRowProps) {
       onToggle={onToggle}
       icon={completed ? 'checkbox' : 'square-outline'}
       color={completed ? colors.success : colors.textSecondary}>
-      {descriptionKey && !completed && (
-        <Text variant="caption" numberOfLines={2}>
-          {t(descriptionKey)}
-        </Text>
-      )}
+      {descriptionKey && !completed && <Text variant="caption">{t(descriptionKey)}</Text>}
       <Text variant="caption" style={styles.week}>
         {t('checklistFull.weekLabel', { week })}
       </Text>
