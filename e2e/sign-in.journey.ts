@@ -1,6 +1,5 @@
-import { createHash, createHmac } from 'node:crypto';
-
-import { expect, test, type Ambrel } from './ambrel';
+import { signatureOf } from '../service/accounts/telegram';
+import { expect, test } from './ambrel';
 
 const NEW = 'ada@example.com';
 const PASSWORD = 'a long password';
@@ -62,47 +61,28 @@ test('a new user from Google goes on to onboarding', async ({ ambrel, page, serv
   await page.waitForURL('**/gender');
 });
 
-test.describe('a link from Telegram', () => {
-  test('signs her in, and she adds an address', async ({ ambrel, page }) => {
-    await ambrel.open(telegramLink());
-    await page.waitForURL('**/language');
+test('she signs in with Telegram and adds an address', async ({ ambrel, page }) => {
+  await ambrel.open(`/auth/telegram?${telegramLogin()}`); // someone sent her this one
+  await expect(page.getByText('Login failed')).toBeVisible();
 
-    await ambrel.open('/telegram-complete?telegramId=42&firstName=Ada');
-    await expect(page.getByText('Hi, Ada!')).toBeVisible();
-    await page.getByLabel('Email (optional)').fill(NEW);
-    await page.getByLabel('Password').fill(PASSWORD);
-    await page.getByRole('button', { name: 'Create account' }).click();
-    await agreeToReplace(ambrel);
-    await page.waitForURL('**/language');
-  });
+  await page.evaluate(() =>
+    localStorage.setItem('test:telegram-login-page', `${location.origin}/telegram-login`),
+  );
+  await page.getByRole('button', { name: 'Go to login' }).click();
+  const telegram = page.waitForEvent('popup');
+  await page.getByRole('button', { name: 'Continue with Telegram' }).click();
+  const state = new URL((await telegram).url()).searchParams.get('state');
 
-  test('that opens the app asks before it takes the place of who is signed in', async ({ ambrel, page }) => {
-    await ambrel.signIn('tracking@example.com');
-    await ambrel.open(telegramLink());
-    await page.getByRole('button', { name: 'Cancel' }).click();
-    await expect(page.getByText('Cycle Day 12 · Ovulation')).toBeVisible();
-
-    await ambrel.open(telegramLink());
-    await agreeToReplace(ambrel);
-    await page.waitForURL('**/language');
-  });
-
-  test('that Telegram has not signed is refused', async ({ ambrel, page }) => {
-    await ambrel.open(`${telegramLink()}0`);
-    await expect(page.getByText('This Telegram login is not valid')).toBeVisible();
-    await page.getByRole('button', { name: 'Go to login' }).click();
-    await expect(page.getByRole('button', { name: 'Log in' })).toBeVisible();
-  });
+  await ambrel.open(`/auth/telegram?${telegramLogin()}&state=${state}`);
+  await expect(page.getByText('Hi, Ada!')).toBeVisible();
+  await page.getByLabel('Email (optional)').fill(NEW);
+  await page.getByLabel('Password').fill(PASSWORD);
+  await page.getByRole('button', { name: 'Create account' }).click();
+  await page.waitForURL('**/language');
 });
 
-/** Her yes stands above "Cancel". */
-const agreeToReplace = ({ page }: Ambrel) => page.getByRole('dialog').getByRole('button').nth(-2).click();
-
-/** As Telegram's login widget would send her to the app. */
-function telegramLink(): string {
-  const fields = { auth_date: String(Math.floor(Date.now() / 1000)), first_name: 'Ada', id: '42' };
-  const signed = Object.entries(fields).map(([name, value]) => `${name}=${value}`);
-  const key = createHash('sha256').update('shared with the bot').digest();
-  const hash = createHmac('sha256', key).update(signed.join('\n')).digest('hex');
-  return `/auth/telegram?${new URLSearchParams({ ...fields, hash })}`;
+/** What Telegram's login widget sends to the app. */
+function telegramLogin(): URLSearchParams {
+  const login = { id: 42, first_name: 'Ada', auth_date: Math.floor(Date.now() / 1000) };
+  return new URLSearchParams({ ...login, hash: signatureOf(login, 'shared with the bot') } as never);
 }

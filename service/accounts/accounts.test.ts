@@ -111,9 +111,9 @@ describe('signing in with Telegram', () => {
   it.each(['Google', 'a reset'])(
     'opens nothing any more once the owner of the address came by %s',
     async (way) => {
-      await post('/auth/oauth/telegram', signed(freshLogin()));
+      const { tokens } = await post<AuthResult>('/auth/oauth/telegram', signed(freshLogin()));
       const herAddress = { email: 'eva@example.com', password: 'the password of a stranger' };
-      await post('/auth/oauth/telegram/complete', { telegramId: '42', ...herAddress });
+      await post('/auth/oauth/telegram/complete', { telegramId: '42', ...herAddress }, tokens.accessToken);
 
       if (way === 'Google') {
         const claims = { sub: 'g1', email: herAddress.email, email_verified: true };
@@ -129,24 +129,19 @@ describe('signing in with Telegram', () => {
     },
   );
 
-  it('adds the new user to the account that she had, if she has just been here', async () => {
-    const link = {
-      telegramId: '42',
-      email: 'tracking@example.com',
-      password: DEMO_PASSWORD,
-      linkExisting: true,
-    };
-    await expect(post('/auth/oauth/telegram/complete', link)).rejects.toMatchObject(refusal(403));
+  it('opens her account to the Telegram user who proves himself, and not to one whose id she was sent', async () => {
+    const hers = { email: 'tracking@example.com', password: DEMO_PASSWORD, linkExisting: true };
+    const complete = (accessToken?: string) =>
+      post('/auth/oauth/telegram/complete', { telegramId: '42', ...hers }, accessToken);
+    const logInByTelegram = () => post<AuthResult>('/auth/oauth/telegram', signed(freshLogin()));
 
-    await post('/auth/oauth/telegram', signed(freshLogin()));
-    waitMinutes(11);
-    await expect(post('/auth/oauth/telegram/complete', link)).rejects.toMatchObject(refusal(403));
+    const { tokens } = await logInByTelegram();
+    await expect(complete()).rejects.toMatchObject(refusal(401));
+    await expect(complete((await logIn()).tokens.accessToken)).rejects.toMatchObject(refusal(403));
+    expect((await logInByTelegram()).user.displayName).toBe('Eva');
 
-    service.test.clockOffset = 0;
-    await post('/auth/oauth/telegram', signed(freshLogin()));
-    await post('/auth/oauth/telegram/complete', link);
-    const { user } = await post<AuthResult>('/auth/oauth/telegram', signed(freshLogin()));
-    expect(user.displayName).toBe('Mia');
+    await complete(tokens.accessToken);
+    expect((await logInByTelegram()).user.displayName).toBe('Mia');
   });
 });
 

@@ -3,7 +3,6 @@ import type { TelegramCompleteBody } from '@ambrel/api-client';
 
 import { body, refuse, routes, type Call } from '../http';
 import type { Service } from '../types';
-import { EVERYBODY, table } from '../store';
 import { accountOf, authResult } from './accountRoutes';
 import {
   createAccount,
@@ -15,12 +14,8 @@ import {
 } from './accounts';
 import { sendCode } from './codes';
 import { hashPassword } from './passwords';
+import { signedIn } from './signedIn';
 import { isGenuineLogin } from './telegram';
-
-const COMPLETION_TIME_MS = 10 * 60_000;
-
-/** When each Telegram id last proved itself. */
-const provenIds = table<number>('telegram-proven-ids');
 
 /** Signing in with Telegram, and what a new user may add to it. */
 export function telegramRoutes() {
@@ -40,18 +35,15 @@ export function telegramRoutes() {
       const login = { id, first_name, last_name, username, photo_url, auth_date, hash };
       if (!isGenuineLogin(service, login)) refuse(401, 'This Telegram login is not valid');
 
-      service.store.rows(provenIds, EVERYBODY).put(String(id), service.now().getTime());
       const known = findAccountByIdentity(service, identityOf(id));
       const displayName = [first_name, last_name].filter(Boolean).join(' ') || null;
       const account =
         known ?? createAccount(service, { email: '', displayName, goal, identities: [identityOf(id)] });
       return call.json({ ...authResult(call, account), isNewUser: !known });
     })
-    .post('/auth/oauth/telegram/complete', async (call) => {
+    .post('/auth/oauth/telegram/complete', signedIn, async (call) => {
       const { telegramId, ...wish } = await body(call, telegramCompleteSchema);
-      const account = completed(call, provenAccount(call, telegramId), wish);
-      call.var.service.store.rows(provenIds, EVERYBODY).remove(telegramId); // good for one completion
-      return call.json(authResult(call, account));
+      return call.json(authResult(call, completed(call, freshAccount(call, telegramId), wish)));
     });
 }
 
@@ -70,16 +62,12 @@ function completed(call: Call, account: Account, wish: Omit<TelegramCompleteBody
 }
 
 /**
- * The call carries no proof of its own. So it opens only an account whose Telegram id has just proved itself, and only
- * while nothing is kept there yet.
+ * Anyone can name a Telegram id. Only the session that its login opened proves whose it is, or his Telegram would open
+ * her account as soon as she has typed her password under his id. And only an account with nothing in it can still move.
  */
-function provenAccount({ var: { service } }: Call, telegramId: string): Account {
-  const provenAt = service.store.rows(provenIds, EVERYBODY).get(telegramId) ?? 0;
-  const account = findAccountByIdentity(service, identityOf(telegramId));
-  const isRecent = service.now().getTime() - provenAt < COMPLETION_TIME_MS;
-  if (!account || !isRecent || account.email || account.onboardingCompletedAt) {
-    return refuse(403, 'Sign in with Telegram again');
-  }
+function freshAccount({ var: { account } }: Call, telegramId: string): Account {
+  const isHis = account.identities.includes(identityOf(telegramId));
+  if (!isHis || account.email || account.onboardingCompletedAt) refuse(403, 'Sign in with Telegram again');
   return account;
 }
 

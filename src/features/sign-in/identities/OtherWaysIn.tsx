@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { Text, useTheme } from '@/ui';
+import { TelegramLoginButton } from '../telegram/TelegramLoginButton';
 import { AppleLoginButton } from './AppleLoginButton';
 import { GoogleLoginButton } from './GoogleLoginButton';
 
@@ -17,6 +18,7 @@ export function OtherWaysIn() {
       </View>
       <AppleLoginButton />
       <GoogleLoginButton />
+      <TelegramLoginButton />
     </>
   );
 }

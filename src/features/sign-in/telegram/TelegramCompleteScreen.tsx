@@ -1,20 +1,28 @@
-import { useRef, type ComponentRef } from 'react';
+import { Redirect } from 'expo-router';
+import { useRef, useState, type ComponentRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { Button, EmailField, FormMessage, Text, TextInput, Toggle } from '@/ui';
 import { FormScreen } from '../form/FormScreen';
+import { currentNewcomer, type Newcomer } from './ownLogin';
 import { useTelegramCompleteScreen } from './useTelegramCompleteScreen';
 
+/** Only for whom Telegram has just signed in on this phone. A link that leads anyone else here leads on. */
 export function TelegramCompleteScreen() {
+  const [newcomer] = useState(currentNewcomer); // linking her older account signs her in as that one
+  return newcomer ? <Completion newcomer={newcomer} /> : <Redirect href="/(app)/(tabs)/today" />;
+}
+
+function Completion({ newcomer }: { newcomer: Newcomer }) {
   const { t } = useI18nContext();
   const passwordField = useRef<ComponentRef<typeof TextInput>>(null);
-  const form = useTelegramCompleteScreen();
+  const form = useTelegramCompleteScreen(newcomer);
   const hasEmail = form.email.trim() !== '';
 
   return (
     <FormScreen
-      title={t('auth.telegramHi', { name: form.params.firstName ?? '' })}
+      title={t('auth.telegramHi', { name: newcomer.firstName })}
       subtitle={t('auth.telegramSubtitle')}>
       <EmailField
         label={t('auth.emailOptional')}

@@ -2,29 +2,38 @@ import { useTelegramLogin, type TelegramLoginBody } from '@ambrel/api-client';
 import { useLocalSearchParams, useRouter } from 'expo-router';
 import { useEffect, useRef } from 'react';
 
+import { useI18nContext } from '@/i18n';
 import { useAuthStore } from '@/session';
 import { describeFailure, useAttempt } from '@/ui';
 import { useStartSession } from '../useStartSession';
-import { useReplaceQuestion } from './useReplaceQuestion';
+import { isOwnLogin, welcomeNewcomer } from './ownLogin';
 
-/** The fields of a login as they stand in the link. */
-type TelegramLink = Partial<Record<keyof TelegramLoginBody, string>>;
+/** The fields of a login as they stand in the link, and the word that it began with. */
+type TelegramLink = Partial<Record<keyof TelegramLoginBody | 'state', string>>;
 
 export function useTelegramAuthCallback() {
+  const { t } = useI18nContext();
   const router = useRouter();
   const link = useLocalSearchParams<TelegramLink>();
   const isComplete = Boolean(link.id && link.hash);
   const isRestoring = useAuthStore((state) => state.isLoading);
   const { mutateAsync: login } = useTelegramLogin();
-  const confirmReplace = useReplaceQuestion();
   const startSession = useStartSession();
   const { attempt, error } = useAttempt((failure) =>
     describeFailure(failure, 'Telegram login failed. Please try again.'),
   );
 
   const signIn = async () => {
-    if (await confirmReplace()) await startSession(await login(toLogin(link)));
-    router.replace('/(app)/(tabs)/today');
+    if (!(await isOwnLogin(link.state))) {
+      if (!useAuthStore.getState().isAuthenticated) throw new Error(t('error.sessionExpired'));
+      return router.replace('/(app)/(tabs)/today'); // a stranger's link, or her own once more
+    }
+    const { id: telegramId = '', first_name: firstName = '' } = link;
+    const result = await login(toLogin(link));
+    await startSession(result);
+    if (!result.isNewUser) return router.replace('/(app)/(tabs)/today');
+    welcomeNewcomer({ userId: result.user.id, telegramId, firstName });
+    router.replace('/(auth)/telegram-complete');
   };
 
   // The link may have started the app. Then the last user is still on her way back, and the two must not mix.

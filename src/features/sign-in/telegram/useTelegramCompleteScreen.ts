@@ -1,19 +1,17 @@
 import { useTelegramComplete, type TelegramCompleteBody } from '@ambrel/api-client';
-import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import { useI18nContext } from '@/i18n';
 import { describeFailure, useAttempt } from '@/ui';
 import { useStartSession } from '../useStartSession';
-import { useReplaceQuestion } from './useReplaceQuestion';
+import type { Newcomer } from './ownLogin';
 
 /** What a new user from Telegram may add to her account: an address, or the account that she already has. */
-export function useTelegramCompleteScreen() {
+export function useTelegramCompleteScreen({ telegramId }: Newcomer) {
   const { t } = useI18nContext();
   const router = useRouter();
-  const params = useLocalSearchParams<{ telegramId?: string; firstName?: string }>();
   const { mutateAsync: complete } = useTelegramComplete();
-  const confirmReplace = useReplaceQuestion();
   const startSession = useStartSession();
   const {
     attempt,
@@ -26,8 +24,7 @@ export function useTelegramCompleteScreen() {
 
   const send = (additions: Omit<TelegramCompleteBody, 'telegramId'>) =>
     attempt(async () => {
-      if (!(await confirmReplace())) return;
-      await startSession(await complete({ telegramId: params.telegramId ?? '', ...additions }));
+      await startSession(await complete({ telegramId, ...additions }));
       router.replace('/(app)/(tabs)/today');
     });
 
@@ -42,7 +39,6 @@ export function useTelegramCompleteScreen() {
   const handleSkip = () => send({});
 
   return {
-    params,
     email,
     setEmail,
     password,
