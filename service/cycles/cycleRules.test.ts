@@ -1,5 +1,5 @@
 import type { DailyLog } from '@ambrel/api-client';
-import { addToDay, BleedingIntensity, CyclePhase, CycleStatus } from '@ambrel/domain';
+import { addToDay, BleedingIntensity, CyclePhase, CycleStatus, PregnancyRisk } from '@ambrel/domain';
 
 import { emptyLog } from '../daily-logs/dailyLogs';
 import { calendar, cycleHistory, predict } from './cycleRules';
@@ -51,10 +51,42 @@ it('names the same ovulation day in the prediction and in the calendar', () => {
 });
 
 it('counts on while a period is late, and expects it from tomorrow', () => {
-  const late = { logs: periodsAfter(28, 28), today: '2026-07-02' };
-  const days = calendar(late, { startDate: '2026-07-02', endDate: '2026-07-03' });
+  const late = { logs: periodsAfter(28, 28), today: '2026-07-05' };
+  const days = calendar(late, { startDate: '2026-07-05', endDate: '2026-07-06' });
   expect(days).toMatchObject([
-    { dayOfCycle: 32, phase: CyclePhase.LUTEAL },
+    { dayOfCycle: 35, phase: CyclePhase.LUTEAL },
     { dayOfCycle: 1, phase: CyclePhase.MENSTRUAL },
+  ]);
+});
+
+const bled = { bleedingIntensity: BleedingIntensity.HEAVY };
+const dry = { noBleedingConfirmed: true };
+
+test.each<[string, Record<number, Partial<DailyLog>>, number, CyclePhase]>([
+  ['bleeding two days before ovulation is no period', { 12: bled }, 12, CyclePhase.OVULATION],
+  ['a period may be longer than usual', { 5: bled, 6: bled, 7: bled }, 7, CyclePhase.MENSTRUAL],
+  ['and pause for a day', { 5: bled, 7: bled }, 7, CyclePhase.MENSTRUAL],
+  ['it is over once she says so', { 3: dry }, 4, CyclePhase.FOLLICULAR],
+  ['unless she bleeds again the day after', { 3: dry, 4: bled }, 4, CyclePhase.MENSTRUAL],
+  ['a bleeding after the due date may be the next one', { 29: bled }, 29, CyclePhase.MENSTRUAL],
+  ['or none, as she says', { 29: { ...bled, isPeriodStart: false } }, 29, CyclePhase.LUTEAL],
+])('%s', (_rule, written, dayOfCycle, phase) => {
+  const days = Object.entries(written).map(([day, entries]) => ({
+    ...emptyLog(addToDay('2026-06-01', Number(day) - 1)),
+    ...entries,
+  }));
+  const date = addToDay('2026-06-01', dayOfCycle - 1);
+  const [day] = calendar(
+    { logs: [...periodsAfter(28, 28), ...days], today: '2026-07-02' },
+    { startDate: date, endDate: date },
+  );
+  expect(day).toMatchObject({ dayOfCycle, phase });
+});
+
+it('warns of fertile days though she bleeds on them', () => {
+  const logs = [...periodsAfter(28, 28), { ...emptyLog('2026-06-12'), ...bled }];
+  const range = { startDate: '2026-06-12', endDate: '2026-06-12' };
+  expect(calendar({ logs, today: '2026-06-12' }, range)).toMatchObject([
+    { isFertile: true, pregnancyRisk: PregnancyRisk.HIGH },
   ]);
 });

@@ -56,6 +56,10 @@ const always = () => true;
 const isBleeding = (log: DailyLog) =>
   log.bleedingIntensity !== null && log.bleedingIntensity !== BleedingIntensity.SPOTTING;
 
+type Diary = ReadonlyMap<string, DailyLog>;
+
+const diaryOf = (logs: DailyLog[]): Diary => new Map(logs.map((log) => [log.date, log]));
+
 export function cycleHistory(records: CycleRecords): CycleHistory {
   const { logs, today, usual, ovulatesOn = always, pregnancyEnds = [] } = records;
   const starts = periodStarts(logs.filter(({ date }) => date <= today));
@@ -71,13 +75,12 @@ export function cycleHistory(records: CycleRecords): CycleHistory {
     .filter(({ status }) => status === CycleStatus.COMPLETED)
     .slice(-CYCLES_TO_LEARN_FROM);
   const lengths = completed.map(({ length }) => length!);
+  const diary = diaryOf(logs);
+  const periods = completed.map(({ startDate }) => daysOfPeriod(diary, startDate)).filter((days) => days > 1); // of the others she marked the start, and no more
   return {
     cycles,
     cycleLength: average(lengths) ?? usual?.cycleLength ?? USUAL_CYCLE,
-    periodLength:
-      average(completed.map(({ startDate }) => periodLength(logs, startDate))) ??
-      usual?.periodLength ??
-      USUAL_PERIOD,
+    periodLength: average(periods) ?? usual?.periodLength ?? USUAL_PERIOD,
     confidence: confidenceIn(lengths),
     ovulates: ovulatesOn(today),
   };
@@ -138,16 +141,17 @@ export function predict(history: CycleHistory, now: Date, periodsAhead = 0): Cyc
 
 export function calendar(records: CycleRecords, { startDate, endDate }: DayRange): CalendarDay[] {
   const history = cycleHistory(records);
-  const logOf = new Map(records.logs.map((log) => [log.date, log]));
-  return eachDay(startDate, endDate).map((date) => calendarDay(records, history, date, logOf.get(date)));
+  const diary = diaryOf(records.logs);
+  return eachDay(startDate, endDate).map((date) => calendarDay(records, history, diary, date));
 }
 
 function calendarDay(
   { today, ovulatesOn = always, measures }: CycleRecords,
   history: CycleHistory,
+  diary: Diary,
   date: string,
-  log?: DailyLog,
 ): CalendarDay {
+  const log = diary.get(date);
   const cycle = history.cycles.findLast(({ startDate }) => startDate <= date);
   const wristTempDeviation = measures?.get(date)?.wristTempDeviation ?? null;
   const isKnown = log !== undefined || wristTempDeviation !== null;
@@ -159,31 +163,52 @@ function calendarDay(
 
   const length = cycle.length ?? history.cycleLength;
   const dayOfCycle = dayInCycle(cycle, date, today, length);
-  const isConfirmedBleeding = log !== undefined && isBleeding(log);
-  const periodLength = log?.noBleedingConfirmed ? 0 : history.periodLength;
-  // today may be the day on which a period that is due begins: she is asked about it
-  const daysLate = dayOfCycle - length - 1;
-  const isAwaited = date === today && daysLate >= 0 && daysLate < periodLength;
-  const phase =
-    isConfirmedBleeding || isAwaited
-      ? CyclePhase.MENSTRUAL
-      : getCyclePhase({ dayOfCycle, cycleLength: length, periodLength });
+  const isOfThisCycle = date <= today || date < nextStart(cycle, history);
+  const periodDays = isOfThisCycle
+    ? daysOfPeriod(diary, cycle.startDate, history.periodLength)
+    : history.periodLength;
   const toOvulation = length - LUTEAL_DAYS - dayOfCycle;
   const ovulates = ovulatesOn(date);
-  const isFertile = ovulates && toOvulation <= 5 && toOvulation >= -1 && phase !== CyclePhase.MENSTRUAL;
+  const isFertile = ovulates && toOvulation <= 5 && toOvulation >= -1;
 
   return {
     date,
     dayOfCycle,
-    phase,
+    ...phaseOf({ log, dayOfCycle, length, periodDays, isToday: date === today }, history),
     isFertile,
     isOvulation: ovulates && toOvulation === 0,
     isPeriodStart: dayOfCycle === 1,
     pregnancyRisk: riskOf(isFertile, toOvulation),
-    confidence: isConfirmedBleeding ? 1 : Math.min(history.confidence, isAwaited ? UNSURE : 1),
     ...logged,
-    cycleId: date <= today || date < nextStart(cycle, history) ? cycle.id : null,
+    cycleId: isOfThisCycle ? cycle.id : null,
   };
+}
+
+interface DayInCycle {
+  log?: DailyLog;
+  isToday: boolean;
+  dayOfCycle: number;
+  length: number;
+  /** How many days of bleeding the cycle begins with. */
+  periodDays: number;
+}
+
+function phaseOf(
+  { log, isToday, dayOfCycle, length, periodDays }: DayInCycle,
+  { confidence, periodLength }: CycleHistory,
+): Pick<CalendarDay, 'phase' | 'confidence'> {
+  if (log?.noBleedingConfirmed)
+    return { phase: getCyclePhase({ dayOfCycle, cycleLength: length, periodLength: 0 }), confidence };
+
+  const hasBled = log !== undefined && isBleeding(log);
+  // a period that is due may have begun, today or on a day on which she bled: she is asked about it
+  const daysLate = dayOfCycle - length - 1;
+  const mayHaveBegun = hasBled ? log.isPeriodStart !== false : isToday && daysLate < periodLength;
+  if (daysLate >= 0 && mayHaveBegun)
+    return { phase: CyclePhase.MENSTRUAL, confidence: Math.min(confidence, UNSURE) };
+
+  const phase = getCyclePhase({ dayOfCycle, cycleLength: length, periodLength: periodDays });
+  return { phase, confidence: hasBled && phase === CyclePhase.MENSTRUAL ? 1 : confidence };
 }
 
 /** Days to come begin new cycles by the prediction. A late period keeps the count running until today. */
@@ -225,11 +250,18 @@ const unknownDay = (date: string) => ({
   cycleId: null,
 });
 
-function periodLength(logs: DailyLog[], start: string): number {
-  const bleedingDays = new Set(logs.filter(isBleeding).map(({ date }) => date));
-  let length = 1;
-  while (bleedingDays.has(addToDay(start, length))) length += 1;
-  return length;
+/**
+ * How long a period lasts. Bleeding belongs to it as long as no two days in a row are without. Of the `expected` days she
+ * needn't write down any, until she says that one was dry.
+ */
+function daysOfPeriod(diary: Diary, start: string, expected = 0): number {
+  let lastDay = 1;
+  for (let day = 2; day <= lastDay + 2; day += 1) {
+    const log = diary.get(addToDay(start, day - 1));
+    if (log?.noBleedingConfirmed) expected = 0;
+    if (day <= expected || (log && isBleeding(log))) lastDay = day;
+  }
+  return lastDay;
 }
 
 function average(values: number[]): number | null {

@@ -1,6 +1,7 @@
 import type { DailyLog } from '@ambrel/api-client';
-import { addToDay, BleedingIntensity, CervicalMucus, eachDay } from '@ambrel/domain';
+import { addToDay, BleedingIntensity, CervicalMucus, daysFrom, eachDay } from '@ambrel/domain';
 
+import { historyOf } from '../cycles/cycleRecords';
 import { dailyLogs, emptyLog } from '../daily-logs/dailyLogs';
 import type { Diary } from './diary';
 
@@ -14,45 +15,65 @@ interface CyclePlan {
   skipToday?: boolean;
 }
 
+const LUTEAL_DAYS = 14;
 const { LIGHT, MEDIUM, HEAVY } = BleedingIntensity;
 const PERIOD = [MEDIUM, HEAVY, MEDIUM, LIGHT, LIGHT];
 
 /** Writes a diary as a woman with this history would have kept it. */
-export function cycleStory({ service, owner, today }: Diary, plan: CyclePlan): void {
-  const logs = service.store.rows(dailyLogs, owner);
-  const oldestLog = addToDay(today, -plan.loggedDays);
-  const usualLength = 28;
-  let start = addToDay(today, 1 - plan.dayOfCycle - plan.lengths.reduce((sum, length) => sum + length, 0));
+export function cycleStory(diary: Diary, { dayOfCycle, lengths, loggedDays, skipToday }: CyclePlan): void {
+  const logs = diary.service.store.rows(dailyLogs, diary.owner);
+  const lastDay = skipToday ? addToDay(diary.today, -1) : diary.today;
+  let start = addToDay(diary.today, 1 - dayOfCycle - lengths.reduce((sum, length) => sum + length, 0));
 
-  for (const length of [...plan.lengths, usualLength]) {
-    for (let day = 1; day <= length; day += 1) {
-      const date = addToDay(start, day - 1);
-      if (date > today || (date === today && plan.skipToday)) return;
-      const log = { ...emptyLog(date), ...bleeding(day), ...(date >= oldestLog && entries(day, length)) };
-      if (day <= PERIOD.length || date >= oldestLog) logs.put(date, log);
+  for (const length of [...lengths, 0]) {
+    for (const [day, bleedingIntensity] of PERIOD.entries()) {
+      const date = addToDay(start, day);
+      if (date <= lastDay) logs.put(date, { ...emptyLog(date), bleedingIntensity, isPeriodStart: day === 0 });
     }
     start = addToDay(start, length);
   }
+  for (const { date, ...day } of daysOfHerCycles(diary, loggedDays)) {
+    if (date <= lastDay) logs.put(date, { ...(logs.get(date) ?? emptyLog(date)), ...entries(day) });
+  }
 }
 
-function bleeding(day: number): Partial<DailyLog> {
-  const intensity = PERIOD[day - 1];
-  return intensity ? { bleedingIntensity: intensity, isPeriodStart: day === 1 } : {};
+interface DayOfHerCycle {
+  date: string;
+  dayOfCycle: number;
+  daysToPeriod: number;
+  daysToOvulation: number;
+}
+
+/** The last days up to today, as the service reckons with them: what her body does must fit what she is told. */
+export function daysOfHerCycles({ service, owner, today }: Diary, count: number): DayOfHerCycle[] {
+  const { cycles, cycleLength } = historyOf({ service, owner, today });
+  return eachDay(addToDay(today, 1 - count), today).flatMap((date) => {
+    const cycle = cycles.findLast(({ startDate }) => startDate <= date);
+    if (!cycle) return [];
+    const dayOfCycle = daysFrom(cycle.startDate, date) + 1;
+    const daysToPeriod = (cycle.length ?? cycleLength) + 1 - dayOfCycle;
+    return { date, dayOfCycle, daysToPeriod, daysToOvulation: daysToPeriod - LUTEAL_DAYS - 1 };
+  });
 }
 
 /** The body's usual course: warmer after ovulation, cramps with the period, a low mood before it. */
-function entries(day: number, length: number): Partial<DailyLog> {
-  const toOvulation = length - 14 - day;
-  const isBeforePeriod = length - day < 4;
-  const wobble = ((day * 7) % 5) / 50;
+function entries({
+  dayOfCycle,
+  daysToPeriod,
+  daysToOvulation,
+}: Omit<DayOfHerCycle, 'date'>): Partial<DailyLog> {
+  const isBeforePeriod = daysToPeriod <= 4;
+  const wobble = ((dayOfCycle * 7) % 5) / 50;
   return {
-    temperature: Number(((toOvulation < 0 ? 36.75 : 36.4) + wobble).toFixed(2)),
+    temperature: Number(((daysToOvulation < 0 ? 36.75 : 36.4) + wobble).toFixed(2)),
     symptoms: [
-      ...(day <= 2 ? [{ type: 'CRAMPS', severity: 8 - day * 2 }] : []),
+      ...(dayOfCycle <= 2 ? [{ type: 'CRAMPS', severity: 8 - dayOfCycle * 2 }] : []),
       ...(isBeforePeriod ? [{ type: 'BREAST_TENDERNESS', severity: 4 }] : []),
     ],
-    moods: [{ type: isBeforePeriod ? 'IRRITABLE' : day % 3 === 0 ? 'ENERGETIC' : 'CALM', intensity: 5 }],
-    cervicalMucus: toOvulation >= 0 && toOvulation < 3 ? CervicalMucus.EGG_WHITE : null,
+    moods: [
+      { type: isBeforePeriod ? 'IRRITABLE' : dayOfCycle % 3 === 0 ? 'ENERGETIC' : 'CALM', intensity: 5 },
+    ],
+    cervicalMucus: daysToOvulation >= 0 && daysToOvulation < 3 ? CervicalMucus.EGG_WHITE : null,
     stressLevel: isBeforePeriod ? 4 : 2,
   };
 }

@@ -25,7 +25,7 @@ import { babies } from '../postpartum/babyRoutes';
 import { pregnancies } from '../pregnancy/pregnancies';
 import { acceptConsent, revokeConsent } from '../settings/consents';
 import { activeLifeStory, medicationStory, type Course } from './careStory';
-import { cycleStory } from './cycleStory';
+import { cycleStory, daysOfHerCycles } from './cycleStory';
 import type { Diary } from './diary';
 
 const DAY_OF_CYCLE = 20;
@@ -163,21 +163,21 @@ function weightStory({ service: { store }, owner, today }: Diary): void {
 }
 
 /** Her watch measures at night: a little warmer after ovulation. */
-function wristStory({ service: { store }, owner, today }: Diary): void {
-  const samples = store.rows(healthSamples, owner);
-  for (const [night, date] of eachDay(addToDay(today, -60), today).entries()) {
-    const dayOfCycle = (night + DAY_OF_CYCLE + 22) % 28;
+function wristStory(diary: Diary): void {
+  const { service, owner, today } = diary;
+  const samples = service.store.rows(healthSamples, owner);
+  for (const [night, { date, daysToOvulation }] of daysOfHerCycles(diary, 60).entries()) {
     const wobble = ((night * 7) % 5) / 50;
     const sample = {
       type: HealthSampleType.WRIST_TEMPERATURE,
       date,
-      value: Math.round((dayOfCycle > 14 ? 0.25 : -0.1) * 100 + wobble * 100) / 100,
+      value: Math.round((daysToOvulation < 0 ? 0.25 : -0.1) * 100 + wobble * 100) / 100,
       unit: 'celsius',
       timestamp: `${date}T04:00:00.000Z`,
     };
     if (night % 9 !== 4) samples.put(sampleKey(sample), sample); // the watch was on its charger
   }
-  store.rows(syncStates, owner).put(HealthSampleType.WRIST_TEMPERATURE, {
+  service.store.rows(syncStates, owner).put(HealthSampleType.WRIST_TEMPERATURE, {
     sampleType: HealthSampleType.WRIST_TEMPERATURE,
     direction: HealthSyncDirection.IMPORT,
     lastSyncAt: `${today}T04:30:00.000Z`,
