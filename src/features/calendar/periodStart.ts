@@ -1,5 +1,5 @@
 import type { CalendarDay } from '@ambrel/api-client';
-import { CyclePhase } from '@ambrel/domain';
+import { BleedingIntensity, CyclePhase } from '@ambrel/domain';
 
 const MAX_PERIOD_DAYS = 7;
 
@@ -10,7 +10,9 @@ export const hasBleeding = (day?: CalendarDay | null) => Boolean(day?.log?.bleed
  * can tell, and then the service asks her.
  */
 export function isPeriodStart(day: CalendarDay, previousDay?: CalendarDay | null): boolean | undefined {
-  if (hasBleeding(previousDay)) return false;
   const isWithinPeriod = day.dayOfCycle !== null && day.dayOfCycle > 1 && day.dayOfCycle <= MAX_PERIOD_DAYS;
-  return day.phase === CyclePhase.MENSTRUAL && !isWithinPeriod ? true : undefined;
+  const isDue = day.phase === CyclePhase.MENSTRUAL && !isWithinPeriod;
+  const isAnnounced = isDue && previousDay?.log?.bleedingIntensity === BleedingIntensity.SPOTTING;
+  if (hasBleeding(previousDay) && !isAnnounced) return false;
+  return isDue ? true : undefined;
 }
