@@ -44,6 +44,6 @@ const styles = StyleSheet.create({
   centred: { textAlign: 'center' },
   title: { fontSize: 18, textAlign: 'center' },
   box: { width: '100%', padding: 20, borderRadius: 12, borderWidth: 2, borderStyle: 'dashed' },
-  code: { fontFamily: 'Courier', fontSize: 32, lineHeight: 40, letterSpacing: 8, textAlign: 'center' },
+  code: { fontFamily: 'monospace', fontSize: 32, lineHeight: 40, letterSpacing: 8, textAlign: 'center' },
   actions: { width: '100%', gap: 8 },
 });

@@ -1,9 +1,10 @@
+import { SYSTEM_FONT } from '@/platform/systemFont';
 import type { ThemeDefinition } from './types';
 
 const scales = {
   typography: {
-    fontFamily: 'System',
-    fontFamilyBold: 'System',
+    fontFamily: SYSTEM_FONT,
+    fontFamilyBold: SYSTEM_FONT,
     sizes: { xs: 10, sm: 12, md: 14, lg: 16, xl: 20, xxl: 28 },
   },
   spacing: { xs: 4, sm: 8, md: 12, lg: 16, xl: 24, xxl: 32 },

@@ -52,7 +52,7 @@ export interface Radii {
 
 interface Look {
   name: string;
-  typography: { fontFamily: string; fontFamilyBold: string; sizes: Steps };
+  typography: { fontFamily: string | undefined; fontFamilyBold: string | undefined; sizes: Steps };
   spacing: Steps;
   borderRadius: Radii;
   personality: {
