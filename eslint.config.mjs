@@ -56,6 +56,10 @@ function imports(room, folders) {
   return ['error', { paths: OURS_INSTEAD, patterns: forbidden.filter(Boolean) }];
 }
 
+const OTHER_CALENDARS = {
+  message: 'Use dateInWords from @ambrel/domain: some phones name the months and years of another calendar.',
+};
+
 export default defineConfig([
   { ignores: ['dist/**', '.local/**', '.expo/**', 'expo-env.d.ts', '**/*.json'] },
   expo,
@@ -65,6 +69,17 @@ export default defineConfig([
       '@typescript-eslint/no-explicit-any': 'error',
       '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_', varsIgnorePattern: '^_' }],
       '@typescript-eslint/consistent-type-imports': ['error', { fixStyle: 'inline-type-imports' }],
+    },
+  },
+  {
+    files: ['src/**'],
+    ignores: ['**/*.test.*'],
+    rules: {
+      'no-restricted-properties': [
+        'error',
+        { property: 'toLocaleDateString', ...OTHER_CALENDARS },
+        { property: 'toLocaleTimeString', ...OTHER_CALENDARS },
+      ],
     },
   },
   ...ROOMS.flatMap((room) =>

@@ -1,6 +1,7 @@
 import {
   addDays,
   addToDay,
+  dateInWords,
   dateOfDay,
   daysBetween,
   daysFrom,
@@ -45,6 +46,11 @@ test.each([
 
 test('a calendar day is shown as that day in every time zone', () => {
   expect(formatDisplayDate({ dateStr: '2024-03-09' })).toBe('Mar 9, 2024');
+});
+
+it.each(['ar-SA', 'fa-IR', 'th-TH'])('names the same year on a phone set to %s', (locale) => {
+  const form = { year: 'numeric', numberingSystem: 'latn' } as const;
+  expect(dateInWords(new Date(2026, 2, 9), locale, form)).toContain('2026');
 });
 
 it.each([

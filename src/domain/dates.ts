@@ -46,12 +46,16 @@ export function formatDate(date: Date): string {
   return `${date.getFullYear()}-${month}-${day}`;
 }
 
+/**
+ * A date or a time as a language writes it; without a language, as the phone does. Left to themselves, phones from Saudi
+ * Arabia, Thailand or Iran would name the months and years of their own calendars.
+ */
+export function dateInWords(date: Date, locale?: string, form?: Intl.DateTimeFormatOptions): string {
+  return new Intl.DateTimeFormat(locale, { ...form, calendar: 'gregory' }).format(date);
+}
+
 export function formatDisplayDate({ dateStr, locale = 'en' }: { dateStr: string; locale?: string }): string {
-  return dateOfDay(dateStr).toLocaleDateString(locale, {
-    month: 'short',
-    day: 'numeric',
-    year: 'numeric',
-  });
+  return dateInWords(dateOfDay(dateStr), locale, { month: 'short', day: 'numeric', year: 'numeric' });
 }
 
 export function addDays(date: Date, days: number): Date {
@@ -84,7 +88,7 @@ export function formatRelativeDate({ targetDate, now = new Date(), locale }: Rel
   if (days < 0 && days >= -7) return t(language, 'dates.daysAgo', { count: -days });
 
   const isThisYear = target.getFullYear() === now.getFullYear();
-  return target.toLocaleDateString(language, {
+  return dateInWords(target, language, {
     month: 'short',
     day: 'numeric',
     year: isThisYear ? undefined : 'numeric',

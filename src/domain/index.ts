@@ -17,6 +17,7 @@ export { getCycleDay, getCyclePhase } from './cyclePhase';
 export {
   addDays,
   addToDay,
+  dateInWords,
   dateOfDay,
   daysBetween,
   daysFrom,

@@ -1,4 +1,4 @@
-import { dateOfDay, type Locale } from '@ambrel/domain';
+import { dateInWords, dateOfDay, type Locale } from '@ambrel/domain';
 
 interface ShownDay {
   day: string;
@@ -7,5 +7,5 @@ interface ShownDay {
 
 /** "Mar 5", in the order of the language. */
 export function formatShortDay({ day, locale }: ShownDay): string {
-  return dateOfDay(day).toLocaleDateString(locale, { month: 'short', day: 'numeric' });
+  return dateInWords(dateOfDay(day), locale, { month: 'short', day: 'numeric' });
 }

@@ -1,5 +1,5 @@
 import type { ContraceptionMethod } from '@ambrel/api-client';
-import { formatDisplayDate } from '@ambrel/domain';
+import { dateInWords, formatDisplayDate } from '@ambrel/domain';
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
@@ -152,7 +152,7 @@ function Events({ detail: { events, eventsLoading, eventsError } }: { detail: De
         <View key={id} style={[styles.event, { gap: spacing.md, paddingHorizontal: spacing.lg }]}>
           <Badge label={t(`enum.contraceptionEvent.${type}`)} style={styles.badge} />
           <Text variant="caption" style={styles.time}>
-            {new Date(occurredAt).toLocaleString(locale, form)}
+            {dateInWords(new Date(occurredAt), locale, form)}
           </Text>
         </View>
       ))}

@@ -1,4 +1,4 @@
-import { dateOfDay } from '@ambrel/domain';
+import { dateInWords, dateOfDay } from '@ambrel/domain';
 import { StyleSheet, View } from 'react-native';
 
 import { useEnumTranslation, useI18nContext } from '@/i18n';
@@ -17,7 +17,7 @@ export function DayHeading({ date }: { date: string }) {
   return (
     <View style={[styles.row, { gap: spacing.sm, paddingHorizontal: spacing.md }]}>
       <Text variant="subheading" accessibilityRole="header" style={styles.date}>
-        {dateOfDay(date).toLocaleDateString(locale, { weekday: 'long', month: 'long', day: 'numeric' })}
+        {dateInWords(dateOfDay(date), locale, { weekday: 'long', month: 'long', day: 'numeric' })}
       </Text>
       {phase && (
         <View

@@ -1,4 +1,4 @@
-import { formatDate } from '@ambrel/domain';
+import { dateInWords, formatDate } from '@ambrel/domain';
 import { useState } from 'react';
 
 interface DatePickerFieldState {
@@ -33,8 +33,8 @@ export function parseDateString(text: string | null | undefined): Date {
 function toLongForm(date: Date, locale = 'en'): string {
   const form = { year: 'numeric', month: 'long', day: 'numeric' } as const;
   try {
-    return date.toLocaleDateString(locale, form);
+    return dateInWords(date, locale, form);
   } catch {
-    return date.toLocaleDateString('en', form); // the platform doesn't know the language
+    return dateInWords(date, 'en', form); // the platform doesn't know the language
   }
 }

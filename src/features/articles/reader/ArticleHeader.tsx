@@ -1,4 +1,5 @@
 import type { Article } from '@ambrel/api-client';
+import { dateInWords } from '@ambrel/domain';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
@@ -10,7 +11,7 @@ export function ArticleHeader({ article }: { article: Article }) {
   const { imageUrl, translation, authorName, publishedAt, tags } = article;
   const date =
     publishedAt &&
-    new Date(publishedAt).toLocaleDateString(locale, { day: 'numeric', month: 'long', year: 'numeric' });
+    dateInWords(new Date(publishedAt), locale, { day: 'numeric', month: 'long', year: 'numeric' });
 
   return (
     <>

@@ -1,4 +1,4 @@
-import { dateOfDay, type Locale } from '@ambrel/domain';
+import { dateInWords, dateOfDay, type Locale } from '@ambrel/domain';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, View } from 'react-native';
 
@@ -59,10 +59,10 @@ const YEAR_FIRST: Locale[] = ['zh', 'ja', 'ko'];
 
 function monthTitle({ monthDay, locale }: { monthDay: string; locale: Locale }): string {
   const date = dateOfDay(monthDay);
-  if (YEAR_FIRST.includes(locale)) return date.toLocaleDateString(locale, { year: 'numeric', month: 'long' });
+  if (YEAR_FIRST.includes(locale)) return dateInWords(date, locale, { year: 'numeric', month: 'long' });
 
   // alone, since some languages bend the name of a month that stands beside its year
-  const name = date.toLocaleDateString(locale, { month: 'long' });
+  const name = dateInWords(date, locale, { month: 'long' });
   return `${name.charAt(0).toLocaleUpperCase(locale)}${name.slice(1)} ${monthDay.slice(0, 4)}`;
 }
 

@@ -36,7 +36,7 @@ const formatters = new Map<Locale, Intl.DateTimeFormat>();
 function formatter(locale: Locale): Intl.DateTimeFormat {
   const known = formatters.get(locale);
   if (known) return known;
-  const made = new Intl.DateTimeFormat(locale, { day: 'numeric', month: 'long' });
+  const made = new Intl.DateTimeFormat(locale, { day: 'numeric', month: 'long', calendar: 'gregory' });
   formatters.set(locale, made);
   return made;
 }

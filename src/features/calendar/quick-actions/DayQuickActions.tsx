@@ -1,5 +1,5 @@
 import type { CalendarDay } from '@ambrel/api-client';
-import { dateOfDay, FetalMovement, Nausea } from '@ambrel/domain';
+import { dateInWords, dateOfDay, FetalMovement, Nausea } from '@ambrel/domain';
 import { useRouter } from 'expo-router';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -24,7 +24,7 @@ export function DayQuickActions({ calendarDay, previousDay, onClose }: DayQuickA
   const { date } = calendarDay;
   const actions = useDayQuickActions({ calendarDay, previousDay, onDone: onClose });
 
-  const title = dateOfDay(date).toLocaleDateString(locale, {
+  const title = dateInWords(dateOfDay(date), locale, {
     weekday: 'short',
     day: 'numeric',
     month: 'long',

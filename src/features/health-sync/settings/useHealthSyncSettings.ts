@@ -1,5 +1,5 @@
 import { useHealthSyncState, useSyncDirections, useUpdateSyncDirections } from '@ambrel/api-client';
-import { HealthSampleType, HealthSyncDirection } from '@ambrel/domain';
+import { dateInWords, HealthSampleType, HealthSyncDirection } from '@ambrel/domain';
 
 import { useI18nContext } from '@/i18n';
 import { useSnackbar } from '@/ui';
@@ -40,7 +40,7 @@ export function useHealthSyncSettings() {
         key: sampleType,
         icon,
         label: t(SYNC_STATE_LABEL_KEYS[sampleType]),
-        lastSync: lastSyncAt && labelled(t('health.lastSync'), new Date(lastSyncAt).toLocaleDateString()),
+        lastSync: lastSyncAt && labelled(t('health.lastSync'), dateInWords(new Date(lastSyncAt))),
         direction: directions.get(sampleType) ?? HealthSyncDirection.IMPORT,
         handleChange: (direction: HealthSyncDirection) => void choose(sampleType, direction),
       };

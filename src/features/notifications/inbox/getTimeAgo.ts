@@ -1,3 +1,5 @@
+import { dateInWords } from '@ambrel/domain';
+
 import type { I18nContextValue } from '@/i18n';
 
 /** How long ago it was, and from a week on the date, as the phone writes dates. */
@@ -11,5 +13,5 @@ export function getTimeAgo(createdAt: string, t: I18nContextValue['t']): string 
   if (minutes < 60) return t('time.minutesAgo', { min: minutes });
   if (hours < 24) return t('time.hoursAgo', { hr: hours });
   if (days < 7) return t('time.daysAgo', { day: days });
-  return created.toLocaleDateString();
+  return dateInWords(created);
 }

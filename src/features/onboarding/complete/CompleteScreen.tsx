@@ -1,4 +1,4 @@
-import { dateOfDay, Gender, type TextKey } from '@ambrel/domain';
+import { dateInWords, dateOfDay, Gender, type TextKey } from '@ambrel/domain';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
@@ -53,7 +53,7 @@ function useSummary(data: OnboardingAnswers) {
   const isFemale = data.gender === Gender.FEMALE;
   const labelFor = (value: string, key?: TextKey) => (key ? t(key) : value);
   const formatDay = (day: string) =>
-    dateOfDay(day).toLocaleDateString(locale, { day: 'numeric', month: 'long', year: 'numeric' });
+    dateInWords(dateOfDay(day), locale, { day: 'numeric', month: 'long', year: 'numeric' });
 
   const { goal, lastPeriodStart, typicalCycleLength, currentContraception, medicalConditions } = data;
   const hers = isFemale && [

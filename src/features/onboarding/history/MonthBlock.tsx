@@ -1,5 +1,5 @@
 import type { CalendarDay } from '@ambrel/api-client';
-import { CyclePhase, dateOfDay } from '@ambrel/domain';
+import { CyclePhase, dateInWords, dateOfDay } from '@ambrel/domain';
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -33,7 +33,7 @@ export const MonthBlock = memo(function MonthBlock(props: MonthBlockProps) {
 
   const days = getMonthDays(month);
   const grid = { ...month, firstDayOfWeek };
-  const name = dateOfDay(days[0]!).toLocaleDateString(locale, { month: 'long' });
+  const name = dateInWords(dateOfDay(days[0]!), locale, { month: 'long' });
   const isInMonth = new Set(days);
   return (
     <View

@@ -1,5 +1,5 @@
 import type { PartnerLog } from '@ambrel/api-client';
-import { dateOfDay, formatDisplayDate, MoodType, SymptomType } from '@ambrel/domain';
+import { dateInWords, dateOfDay, formatDisplayDate, MoodType, SymptomType } from '@ambrel/domain';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { getWeekdayKeys, MonthHeader } from '@/features/calendar';
@@ -52,7 +52,7 @@ function DayCell({ day, month }: SharedMonthProps & { day: string }) {
   const isToday = day === month.todayStr;
   const isSelected = day === month.selectedDate;
   const isShared = month.logsByDate.has(day);
-  const date = dateOfDay(day).toLocaleDateString(locale, { day: 'numeric', month: 'long' });
+  const date = dateInWords(dateOfDay(day), locale, { day: 'numeric', month: 'long' });
   return (
     <Pressable
       accessibilityRole="button"

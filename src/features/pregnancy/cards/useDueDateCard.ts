@@ -1,5 +1,5 @@
 import { usePregnancyWeekInfo } from '@ambrel/api-client';
-import { dateOfDay } from '@ambrel/domain';
+import { dateInWords, dateOfDay } from '@ambrel/domain';
 
 import { useI18nContext } from '@/i18n';
 
@@ -11,9 +11,9 @@ export function useDueDateCard() {
     daysUntilDue,
     weeksLeft: Math.floor(daysUntilDue / 7),
     /** In words, with its year. */
-    dueDate: info?.dueDate ? dateOfDay(info.dueDate).toLocaleDateString(locale, IN_WORDS) : null,
+    dueDate: info?.dueDate ? dateInWords(dateOfDay(info.dueDate), locale, LONG_FORM) : null,
     isLoading,
   };
 }
 
-const IN_WORDS = { month: 'long', day: 'numeric', year: 'numeric' } as const;
+const LONG_FORM = { month: 'long', day: 'numeric', year: 'numeric' } as const;

@@ -1,3 +1,4 @@
+import { dateInWords } from '@ambrel/domain';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -58,7 +59,7 @@ export function BumpPhotoGallery() {
         url={selectedPhoto?.imageUrl}
         title={selectedPhoto ? t('bumpGallery.weekLabel', { week: selectedPhoto.week }) : undefined}
         accessibilityLabel={selectedPhoto ? t('bumpGallery.weekLabel', { week: selectedPhoto.week }) : ''}
-        caption={selectedPhoto ? new Date(selectedPhoto.createdAt).toLocaleDateString() : undefined}
+        caption={selectedPhoto ? dateInWords(new Date(selectedPhoto.createdAt)) : undefined}
         action={selectedPhoto && <DeleteButton onPress={() => gallery.deletePhoto(selectedPhoto.id)} />}
         onError={() => selectedPhoto && handlePictureError(selectedPhoto.imageUrl)}
         onClose={() => gallery.setSelectedPhoto(null)}

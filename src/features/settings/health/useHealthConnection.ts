@@ -1,4 +1,5 @@
 import { useHealthSyncState } from '@ambrel/api-client';
+import { dateInWords } from '@ambrel/domain';
 
 import {
   requestHealthPermissions,
@@ -32,7 +33,7 @@ export function useHealthConnection() {
   }
   const syncs = [...latest].map(([label, lastSyncAt]) => ({
     label,
-    time: new Date(lastSyncAt).toLocaleString(locale, { dateStyle: 'medium', timeStyle: 'short' }),
+    time: dateInWords(new Date(lastSyncAt), locale, { dateStyle: 'medium', timeStyle: 'short' }),
   }));
 
   return { access, syncs, isSyncing, handleConnect, handleSync: () => void syncNow() };

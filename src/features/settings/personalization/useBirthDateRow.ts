@@ -1,5 +1,5 @@
 import { useUpdateBirthDate } from '@ambrel/api-client';
-import { dateOfDay } from '@ambrel/domain';
+import { dateInWords, dateOfDay } from '@ambrel/domain';
 import { useState } from 'react';
 
 import { useI18nContext } from '@/i18n';
@@ -27,7 +27,7 @@ export function useBirthDateRow() {
 
   return {
     birthDay,
-    shownDate: birthDay && dateOfDay(birthDay).toLocaleDateString(locale, { dateStyle: 'long' }),
+    shownDate: birthDay && dateInWords(dateOfDay(birthDay), locale, { dateStyle: 'long' }),
     limits,
     isEditing,
     handleEdit: () => setIsEditing(true),

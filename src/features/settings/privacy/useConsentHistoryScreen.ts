@@ -1,5 +1,5 @@
 import { ConsentType, useConsentHistory, type ConsentRecord } from '@ambrel/api-client';
-import type { TextKey } from '@ambrel/domain';
+import { dateInWords, type TextKey } from '@ambrel/domain';
 
 import { useI18nContext } from '@/i18n';
 
@@ -11,7 +11,7 @@ const TYPE_LABELS: Record<string, TextKey> = {
 export function useConsentHistoryScreen() {
   const { t, locale } = useI18nContext();
   const { data: records = [], isLoading, isError, refetch } = useConsentHistory();
-  const dateOf = (instant: string) => new Date(instant).toLocaleDateString(locale, { dateStyle: 'medium' });
+  const dateOf = (instant: string) => dateInWords(new Date(instant), locale, { dateStyle: 'medium' });
 
   const toRow = ({ type, policyVersion, acceptedAt, revokedAt }: ConsentRecord) => {
     const typeKey = TYPE_LABELS[type];

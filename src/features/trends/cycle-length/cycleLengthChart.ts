@@ -1,4 +1,4 @@
-import { dateOfDay } from '@ambrel/domain';
+import { dateInWords, dateOfDay } from '@ambrel/domain';
 
 import type { BarDatum } from '@/ui';
 import { lastCycles, type CycleLength } from './lastCycles';
@@ -46,4 +46,4 @@ export function cycleLengthChart(history: CycleLength[]): CycleLengthData | null
 }
 
 /** In the language of the device, like the months of its own calendar. */
-const monthName = (day: string) => dateOfDay(day).toLocaleDateString(undefined, { month: 'short' });
+const monthName = (day: string) => dateInWords(dateOfDay(day), undefined, { month: 'short' });

@@ -1,4 +1,5 @@
 import type { Contraction } from '@ambrel/api-client';
+import { dateInWords } from '@ambrel/domain';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -58,7 +59,7 @@ function ContractionRow({ contraction, previous }: ContractionRowProps) {
         <Text style={styles.cell}>{durationSeconds == null ? '--' : formatDuration(durationSeconds)}</Text>
         <Text style={styles.cell}>{formatInterval(interval)}</Text>
         <Text variant="caption" style={styles.cell}>
-          {start.toLocaleTimeString(locale, { hour: '2-digit', minute: '2-digit' })}
+          {dateInWords(start, locale, { hour: '2-digit', minute: '2-digit' })}
         </Text>
       </View>
     </>
