@@ -51,6 +51,30 @@ test('a long press adds an entry to a day and takes it away, and leaves the othe
   });
 });
 
+test('a long press leaves one card of the day, and no dialog that opens later', async ({ ambrel, page }) => {
+  await ambrel.signIn('partner@example.com');
+  await ambrel.open('/partner-management');
+  await page.getByPlaceholder('Name', { exact: true }).fill('Noa');
+  await page.getByRole('button', { name: 'Create', exact: true }).click();
+  await expect(page.getByText('Virtual', { exact: true })).toBeVisible();
+
+  await ambrel.open('/calendar');
+  const day = page.getByRole('button', { name: /, Today/ });
+  const dialog = page.getByText('Open full log');
+  await page.getByRole('button', { name: 'Noa' }).click(); // there is nothing to know of her days
+  await expect(page.getByText('Virtual partner —')).toBeVisible();
+  await day.click({ delay: 500 });
+  await page.getByRole('button', { name: 'Mia' }).click();
+  await expect(page.getByText(/^Day of cycle/)).toBeVisible();
+  await expect(dialog).toBeHidden();
+
+  await day.click({ delay: 500 });
+  await expect(dialog).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(dialog).toBeHidden();
+  await expect(page.getByText(/^Day of cycle/)).toHaveCount(1);
+});
+
 test('when a link ends while its calendar is shown, she is back on her own', async ({
   ambrel,
   page,

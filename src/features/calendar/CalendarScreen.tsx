@@ -78,7 +78,8 @@ function MonthAndDay({ calendar, choice, onPartnerChange, firstDayOfWeek, isSpli
     haptics.medium();
     setQuickDate(day);
   }, []);
-  const canLongPress = (dateStr: string) => canQuickLogDay({ ...choice, isMale, dateStr, todayStr });
+  const canLongPress = (dateStr: string) =>
+    daysByDate.has(dateStr) && canQuickLogDay({ ...choice, isMale, dateStr, todayStr });
   const dayBefore = (day: string) => daysByDate.get(addToDay(day, -1)) ?? null;
   const isTodayShown = days.includes(todayStr);
 
@@ -126,7 +127,6 @@ function MonthAndDay({ calendar, choice, onPartnerChange, firstDayOfWeek, isSpli
       )}
       {quickDay && (
         <DayQuickActions
-          key={quickDay.date}
           calendarDay={quickDay}
           previousDay={dayBefore(quickDay.date)}
           onClose={() => setQuickDate(null)}
