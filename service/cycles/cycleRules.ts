@@ -8,6 +8,7 @@ import {
   eachDay,
   getCyclePhase,
   PregnancyRisk,
+  saidNoBleeding,
 } from '@ambrel/domain';
 
 import { emptyLog } from '../daily-logs/dailyLogs';
@@ -197,7 +198,7 @@ function phaseOf(
   { log, isToday, dayOfCycle, length, periodDays }: DayInCycle,
   { confidence, periodLength }: CycleHistory,
 ): Pick<CalendarDay, 'phase' | 'confidence'> {
-  if (log?.noBleedingConfirmed)
+  if (log && saidNoBleeding(log))
     return { phase: getCyclePhase({ dayOfCycle, cycleLength: length, periodLength: 0 }), confidence };
 
   const hasBled = log !== undefined && isBleeding(log);
@@ -234,7 +235,7 @@ function summary(log: DailyLog): Omit<NonNullable<CalendarDay['log']>, 'wristTem
     hasSexualActivity: log.sexualActivities.length > 0,
     hasTestPhotos: log.testPhotos.length > 0,
     hasContraceptionIntake: log.contraceptionIntake !== null,
-    noBleedingConfirmed: log.noBleedingConfirmed,
+    noBleedingConfirmed: saidNoBleeding(log),
   };
 }
 
@@ -258,7 +259,7 @@ function daysOfPeriod(diary: Diary, start: string, expected = 0): number {
   let lastDay = 1;
   for (let day = 2; day <= lastDay + 2; day += 1) {
     const log = diary.get(addToDay(start, day - 1));
-    if (log?.noBleedingConfirmed) expected = 0;
+    if (log && saidNoBleeding(log)) expected = 0;
     if (day <= expected || (log && isBleeding(log))) lastDay = day;
   }
   return lastDay;

@@ -47,6 +47,14 @@ it.each([
     false,
     { ...secondDay, log: { ...unsaid, noBleedingConfirmed: true } },
   ],
+  [
+    'after a "no" for yesterday that she has corrected',
+    true,
+    {
+      ...secondDay,
+      yesterdayLog: { bleedingIntensity: BleedingIntensity.MEDIUM, noBleedingConfirmed: true },
+    },
+  ],
   ['on the first day', false, { ...secondDay, cycle: { startDate: '2024-03-09' } }],
   [
     'when the next one is due',

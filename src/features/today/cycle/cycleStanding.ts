@@ -1,5 +1,5 @@
 import type { CalendarDay, Cycle, CyclePrediction, DailyLog } from '@ambrel/api-client';
-import { CyclePhase, daysFrom } from '@ambrel/domain';
+import { CyclePhase, daysFrom, saidNoBleeding } from '@ambrel/domain';
 
 /** How far from the predicted start of her period she is asked whether it has begun. */
 const START_WINDOW_DAYS = 2;
@@ -32,8 +32,7 @@ export function cycleStanding(records: Records) {
       dayOfCycle > 1 &&
       (daysToPeriod === null || daysToPeriod > 0) && // one that is due has yet to begin
       !log?.bleedingIntensity &&
-      !log?.noBleedingConfirmed &&
-      !yesterdayLog?.noBleedingConfirmed,
+      ![log, yesterdayLog].some((day) => day && saidNoBleeding(day)),
     hasBledYesterday: Boolean(yesterdayLog?.bleedingIntensity),
   };
 }
