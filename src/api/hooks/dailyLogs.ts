@@ -1,23 +1,12 @@
-import type {
-  BleedingIntensity,
-  CervicalMucus,
-  CervixFirmness,
-  CervixHeight,
-  CervixOpenness,
-  FetalMovement,
-  Nausea,
-  PartnerType,
-  ProtectionType,
-  Swelling,
-  TestPhotoType,
-} from '@ambrel/domain';
-import { queryOptions, useQuery } from '@tanstack/react-query';
+import type { createDailyLogSchema, PartnerType, ProtectionType, TestPhotoType } from '@ambrel/domain';
+import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
+import type { z } from 'zod';
 
 import type { LocalFile } from '@/platform/localFile';
 import { useChange } from '../changes';
 import { apiClient } from '../client';
 import { path } from '../path';
-import { resetRecords } from '../queryCache';
+import { resetRecords, StaleTimes } from '../queryCache';
 import { DAILY_LOGS_KEY } from '../queryKeys';
 import { read } from '../read';
 import { upload } from '../upload';
@@ -46,10 +35,10 @@ export interface SexualActivityEntry {
 export const toActivityInput = (entry: SexualActivityEntry): SexualActivityEntry => ({
   hadSex: entry.hadSex,
   activityType: entry.activityType,
-  protectionType: entry.protectionType,
-  orgasm: entry.orgasm,
-  partnerId: entry.partnerId,
-  partnerType: entry.partnerType,
+  protectionType: entry.protectionType ?? null,
+  orgasm: entry.orgasm ?? null,
+  partnerId: entry.partnerId ?? null,
+  partnerType: entry.partnerType ?? null,
 });
 
 export interface TestPhoto {
@@ -61,33 +50,23 @@ export interface TestPhoto {
   notes: string | null;
 }
 
-/** Everything she wrote down for one day. */
-export interface DailyLog {
-  date: string;
-  bleedingIntensity: BleedingIntensity | null;
-  temperature: number | null;
-  cervicalMucus: CervicalMucus | null;
-  cervixHeight: CervixHeight | null;
-  cervixFirmness: CervixFirmness | null;
-  cervixOpenness: CervixOpenness | null;
-  symptoms: SymptomEntry[];
-  moods: MoodEntry[];
-  stressLevel: number | null;
-  stressTags: string[];
+type DayShape = Required<z.output<typeof createDailyLogSchema>>;
+
+/** What the service may store besides, and the app neither sends nor reads. */
+type Unused =
+  | 'restingHeartRate'
+  | 'hrv'
+  | 'sleepMinutes'
+  | 'exerciseMinutes'
+  | 'steps'
+  | 'waterMl'
+  | 'source'
+  | 'confidence';
+
+/** Everything she wrote down for one day: the fields of the domain's shape, null where she said nothing. */
+export interface DailyLog extends Omit<DayShape, Unused | 'sexualActivities' | 'testPhotos'> {
   sexualActivities: SexualActivityEntry[];
   testPhotos: TestPhoto[];
-  contraceptionIntake: { taken: boolean } | null;
-  isPeriodStart: boolean | null;
-  noBleedingConfirmed: boolean;
-  notes: string | null;
-  weightKg: number | null;
-  /** A second weight that other sources write; ours is `weightKg`. */
-  weight: number | null;
-  bloodPressureSys: number | null;
-  bloodPressureDia: number | null;
-  swelling: Swelling | null;
-  nausea: Nausea | null;
-  fetalMovement: FetalMovement | null;
 }
 
 export interface BleedingClassificationPrompt {
@@ -104,8 +83,11 @@ export interface SavedDailyLog extends DailyLog {
   periodStartConflict?: PeriodStartConflict;
 }
 
+/** What a save can change. The tests have calls of their own, and `weight` is for other sources. */
+export type EditableDay = Omit<DailyLog, 'date' | 'testPhotos' | 'weight'>;
+
 /** A day and what changes about it: an absent field keeps its value, null clears it, a list replaces the stored one. */
-export type DailyLogChange = { date: string } & Partial<Omit<DailyLog, 'date' | 'testPhotos' | 'weight'>>;
+export type DailyLogChange = { date: string } & Partial<EditableDay>;
 
 export interface TestResult {
   date: string;
@@ -125,16 +107,25 @@ export const dailyLogQuery = (date: string) =>
   queryOptions({
     queryKey: [...DAILY_LOGS_KEY, date],
     queryFn: () => read<DailyLog | null>(path`/daily-logs/${date}`),
-    staleTime: 50 * 60_000, // shorter than the life of the picture links in it
+    staleTime: StaleTimes.REALTIME, // a notification or another device may write into it at any time
   });
 
 export const useDailyLog = (date: string, { enabled = true } = {}) =>
   useQuery({ ...dailyLogQuery(date), enabled: enabled && date !== '' });
 
-/** For whoever sends back a list of the day changed by one entry: what another device wrote must be in it. */
-export function useFreshDailyLog(date: string) {
-  const query = useQuery({ ...dailyLogQuery(date), enabled: date !== '', refetchOnMount: 'always' });
-  return { data: query.data, isFresh: query.isFetchedAfterMount && query.isSuccess };
+/** For whoever writes into the day: another device may have done so too. It is fetched whenever it comes to the front. */
+export const useFreshDailyLog = (date: string) =>
+  useQuery({
+    ...dailyLogQuery(date),
+    enabled: date !== '',
+    refetchOnMount: 'always',
+    refetchOnWindowFocus: 'always',
+  });
+
+/** Asks what a day holds at this moment. */
+export function useReadDailyLog() {
+  const cache = useQueryClient();
+  return (date: string) => cache.fetchQuery({ ...dailyLogQuery(date), staleTime: 0, retry: false });
 }
 
 export const useDailyLogs = (range?: DailyLogRange) =>

@@ -77,11 +77,13 @@ describe('what she changed on a stored day before the app was closed', () => {
     queryClient.clear();
   };
 
-  it('is there again', async () => {
+  it('is there again, beside what has been stored since', async () => {
     await changeAndClose();
+    await apiClient.put(`/daily-logs/${today}`, { notes: 'from her tablet' });
     renderApp(<LogFormBody date={today} />);
     expect(await screen.findByText('Draft restored')).toBeOnTheScreen();
     expect(screen.getByRole('button', { name: 'Sticky' })).toBeSelected();
+    expect(screen.getByRole('button', { name: 'Notes, Logged' })).toBeOnTheScreen();
   });
 
   it('is kept at once when she turns to another app', async () => {
@@ -91,15 +93,6 @@ describe('what she changed on a stored day before the app was closed', () => {
     const write = jest.spyOn(logDraft, 'save');
     act(() => listen.mock.calls.forEach(([event, listener]) => event === 'change' && listener('background')));
     expect(write).toHaveBeenCalledTimes(1);
-  });
-
-  it('gives way to a day that has been stored otherwise since', async () => {
-    await changeAndClose();
-    await apiClient.put(`/daily-logs/${today}`, { notes: 'from her tablet' });
-    renderApp(<LogFormBody date={today} />);
-    expect(await screen.findByRole('button', { name: 'Notes, Logged' })).toBeOnTheScreen();
-    await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
-    expect(screen.getByRole('button', { name: 'Sticky' })).not.toBeSelected();
   });
 });
 

@@ -28,37 +28,26 @@ async function openLog(params = {}) {
   return view;
 }
 
-it('sends the whole day, a decimal comma included, and leaves the pill alone until she has answered', async () => {
+it('saves what she changed, and keeps all that was written into the day while it was open', async () => {
   const { user, getPathname } = await openLog();
-  await screen.findByText('Your period today');
-  await user.press(button('Light'));
   await user.press(button('Show additional fields'));
   await user.press(button('Temperature'));
   await user.type(screen.getByPlaceholderText('e.g. 36.5'), '36,6');
+  await user.press(button('Moods'));
+  await user.press(button('Happy'));
+
+  await apiClient.post('/daily-logs/quick-log', { action: 'period_started', value: 'YES' });
+  await apiClient.post('/daily-logs/quick-log', { action: 'mood', value: 'BAD' });
+  await apiClient.put(`/daily-logs/${today}`, { notes: 'from her tablet' });
   await user.press(button('Save daily log'));
 
   await waitFor(() => expect(getPathname()).toBe('/elsewhere'));
-  expect(sent('PUT', today)[0]!.body).toEqual({
-    bleedingIntensity: 'LIGHT',
+  expect((await apiClient.get(`/daily-logs/${today}`)).data).toMatchObject({
+    bleedingIntensity: 'MEDIUM',
+    isPeriodStart: true,
+    notes: 'from her tablet',
     temperature: 36.6,
-    cervicalMucus: null,
-    cervixHeight: null,
-    cervixFirmness: null,
-    cervixOpenness: null,
-    stressLevel: null,
-    stressTags: [],
-    symptoms: [],
-    moods: [],
-    isPeriodStart: null,
-    noBleedingConfirmed: false,
-    sexualActivities: [],
-    notes: null,
-    weightKg: null,
-    bloodPressureSys: null,
-    bloodPressureDia: null,
-    swelling: null,
-    nausea: null,
-    fetalMovement: null,
+    moods: [{ type: 'HAPPY' }, { type: 'SAD' }],
   });
 });
 

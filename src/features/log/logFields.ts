@@ -122,9 +122,9 @@ export const LOG_FIELDS: Readonly<Record<LogFieldName, LogField>> = {
     label: 'log.pillIntake',
     icon: 'medkit-outline',
     accent: 'success',
-    holdsData: (form) => form.contraceptionTaken !== null,
-    summary: ({ contraceptionTaken }, { t }) =>
-      t(contraceptionTaken ? 'contraception.taken' : 'contraception.missed'),
+    holdsData: (form) => form.contraceptionIntake !== null,
+    summary: ({ contraceptionIntake }, { t }) =>
+      t(contraceptionIntake?.taken ? 'contraception.taken' : 'contraception.missed'),
     Section: ContraceptionIntakeSection,
   },
   EMERGENCY_CONTRACEPTION: {

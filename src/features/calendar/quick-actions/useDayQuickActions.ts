@@ -38,12 +38,13 @@ export function useDayQuickActions({ calendarDay, previousDay, onDone }: DayToLo
   const { date } = calendarDay;
   const { isMale, isPregnant } = useRole();
   const { data: method } = useActiveContraceptionMethod();
-  const { data: log, isFresh } = useFreshDailyLog(date);
+  const { data: log, isFetchedAfterMount, isSuccess } = useFreshDailyLog(date);
   const upsertLog = useUpsertDailyLog();
   const recordIntake = useRecordIntake();
   const { handleBleedingResult } = useBleedingClassificationPrompt();
 
-  const isBleeding = hasBleeding(calendarDay);
+  // the log is newer than the calendar
+  const isBleeding = log === undefined ? hasBleeding(calendarDay) : Boolean(log?.bleedingIntensity);
   const wasBleeding = hasBleeding(previousDay);
   const isDry = log?.noBleedingConfirmed === true && !isBleeding;
   const sexualActivities = log?.sexualActivities ?? [];
@@ -122,7 +123,7 @@ export function useDayQuickActions({ calendarDay, previousDay, onDone }: DayToLo
     hasDailyContraception: !!method && DAILY_INTAKE_METHODS.includes(method.type),
     selectedSexKinds,
     /** Until then a press would write back a list that lacks what is stored. */
-    isSexKnown: isFresh,
+    isSexKnown: isFetchedAfterMount && isSuccess,
     fetalMovement: log?.fetalMovement ?? null,
     nausea: log?.nausea ?? null,
     isPending: upsertLog.isPending || recordIntake.isPending,

@@ -6,7 +6,9 @@ const KEY = 'ambrel:log-draft';
 const monday = { userId: 'mia', date: '2026-03-02' };
 const form = { ...EMPTY_LOG_FORM, notes: 'tired', moods: new Map([['SAD', 8], ['CALM', 2]]) }; // prettier-ignore
 
-beforeEach(() => logDraft.save(monday, { form, basis: 'as stored' }));
+const draft = { form, stored: EMPTY_LOG_FORM };
+
+beforeEach(() => logDraft.save(monday, draft));
 afterEach(() => jest.restoreAllMocks());
 
 it('restores a draft for its own day and user only, and keeps it when others read or save theirs', async () => {
@@ -17,9 +19,9 @@ it('restores a draft for its own day and user only, and keeps it when others rea
     expect(await logDraft.load(other)).toBeNull();
     await logDraft.clear(other);
   }
-  const draft = await logDraft.load(monday);
-  expect(draft).toEqual({ form, basis: 'as stored' });
-  expect([...draft!.form.moods.keys()]).toEqual(['SAD', 'CALM']);
+  const loaded = await logDraft.load(monday);
+  expect(loaded).toEqual(draft);
+  expect([...loaded!.form.moods.keys()]).toEqual(['SAD', 'CALM']);
 
   await logDraft.clear(monday);
   expect(await logDraft.load(monday)).toBeNull();

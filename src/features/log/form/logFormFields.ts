@@ -89,7 +89,7 @@ export const createLogFormFields = (change: Change) => ({
       cervixFirmness: cervix.firmness,
       cervixOpenness: cervix.openness,
     })),
-  setContraceptionTaken: (contraceptionTaken: boolean | null) => change(() => ({ contraceptionTaken })),
+  setContraceptionTaken: (taken: boolean) => change(() => ({ contraceptionIntake: { taken } })),
   setIsPeriodStart: (isPeriodStart: boolean | null) => change(() => ({ isPeriodStart })),
   setWeightKg: (weightKg: string) => change(() => ({ weightKg })),
   setBloodPressure: ({ sys, dia }: { sys: string; dia: string }) =>

@@ -1,8 +1,8 @@
 import type { DailyLog, TestPhoto } from '@ambrel/api-client';
 import { TestPhotoType } from '@ambrel/domain';
 
-import { createLogFormStore } from './logFormStore';
-import { digestOf, toLogForm } from './logFormValue';
+import { createLogFormStore, isUnsaved } from './logFormStore';
+import { toLogForm } from './logFormValue';
 
 const aTest = (id: string, key: string): TestPhoto => ({
   id,
@@ -12,21 +12,25 @@ const aTest = (id: string, key: string): TestPhoto => ({
   notes: null,
 });
 const aLog = (log: Partial<DailyLog>) => ({ symptoms: [], moods: [], testPhotos: [], ...log }) as DailyLog;
-const addresses = (store: ReturnType<typeof createLogFormStore>) =>
-  store.getState().form.testPhotos.map(({ uri }) => uri);
+const open = (log: Partial<DailyLog>) => createLogFormStore(toLogForm(aLog(log)));
 
-it('takes over what the service answers until she changes something, and then only fresh picture addresses', () => {
-  const store = createLogFormStore(toLogForm(aLog({ notes: 'from the cache' })));
-  store.follow(aLog({ notes: 'newer', testPhotos: [aTest('a', 'old'), aTest('b', 'old')] }));
-  expect(store.getState().form.notes).toBe('newer');
-
+it('takes in what arrives, a fresh picture address included, wherever she has not changed the day', () => {
+  const store = open({ notes: 'from the cache', testPhotos: [aTest('a', 'old')] });
   store.fields.setNotes('hers');
-  store.follow(aLog({ notes: 'newest', testPhotos: [aTest('b', 'new'), aTest('a', 'new')] }));
-  expect(store.getState().form.notes).toBe('hers');
-  expect(addresses(store)).toEqual([
-    'https://pictures.example/a?key=new',
-    'https://pictures.example/b?key=new',
-  ]);
+  store.fields.updateTestPhoto({ index: 0, field: 'lineIntensity', value: 9 });
+  store.follow(
+    aLog({ notes: 'newer', temperature: 36.6, testPhotos: [aTest('b', 'new'), aTest('a', 'new')] }),
+  );
+
+  const [a, b] = [aTest('a', 'new'), aTest('b', 'new')];
+  expect(store.getState().form).toMatchObject({
+    notes: 'hers',
+    temperature: '36.6',
+    testPhotos: [
+      { id: 'a', uri: a.imageUrl, lineIntensity: 9 },
+      { id: 'b', uri: b.imageUrl },
+    ],
+  });
 });
 
 it('keeps the picture that she has chosen while the last one was on its way', () => {
@@ -42,19 +46,25 @@ it('keeps the picture that she has chosen while the last one was on its way', ()
   expect(store.adoptTest(entry, aTest('b', 'new'))).toBe(false);
 });
 
-it('brings back what she typed while a save was on its way, with the tests that are stored by now', () => {
-  const before = createLogFormStore(toLogForm(null));
-  before.fields.setNotes('saved');
-  before.markStored(aLog({ notes: 'saved' }));
-  before.fields.setNotes('saved, and more');
-  const { form, stored } = before.getState();
+it('keeps what she takes back while it is being saved', () => {
+  const store = open({});
+  store.fields.setNotes('too much');
+  const { form } = store.getState();
+  store.fields.setNotes('');
+  store.markStored(form, aLog({ notes: 'too much' }));
+  expect(store.getState().form.notes).toBe('');
+  expect(isUnsaved(store.getState())).toBe(true);
+});
 
-  const after = createLogFormStore(toLogForm(aLog({ notes: 'saved', testPhotos: [aTest('a', 'new')] })));
-  expect(after.restore({ form, basis: digestOf(stored) })).toBe(true);
-  after.follow(aLog({ notes: 'saved', testPhotos: [aTest('a', 'newer')] }));
-  expect(after.getState().form.notes).toBe('saved, and more');
-  expect(addresses(after)).toEqual(['https://pictures.example/a?key=newer']);
+it('brings back a draft, but never over what was stored later', () => {
+  const before = open({});
+  before.fields.setNotes('draft');
+  before.fields.setTemperature('36,');
+  const draft = before.getState();
 
-  after.follow(aLog({ notes: 'from her tablet' }));
-  expect(after.getState().form.notes).toBe('from her tablet');
+  const store = open({}); // as the phone remembers the day
+  expect(store.restore(draft)).toBe(true);
+  store.follow(aLog({ notes: 'from her tablet', moods: [{ type: 'SAD', intensity: 5 }] }));
+  const { form } = store.getState();
+  expect(form).toMatchObject({ notes: 'from her tablet', temperature: '36,', moods: new Map([['SAD', 5]]) });
 });

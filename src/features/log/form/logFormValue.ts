@@ -1,113 +1,55 @@
-import { toActivityInput, type DailyLog, type SexualActivityEntry, type TestPhoto } from '@ambrel/api-client';
-import type {
-  BleedingIntensity,
-  CervicalMucus,
-  CervixFirmness,
-  CervixHeight,
-  CervixOpenness,
-  FetalMovement,
-  Nausea,
-  Swelling,
-  TestPhotoType,
-} from '@ambrel/domain';
+import type { DailyLog, EditableDay, TestPhoto } from '@ambrel/api-client';
+import { saidNoBleeding, TestPhotoType, type TextKey } from '@ambrel/domain';
+import { z } from 'zod';
 
-/** A day as she edits it. Numbers stay the text that she typed until she saves. */
-export interface LogFormValue {
-  bleedingIntensity: BleedingIntensity | null;
-  temperature: string;
-  cervicalMucus: CervicalMucus | null;
-  /** Severity from 1 to 10 by symptom, in the order in which she chose them. */
-  symptoms: ReadonlyMap<string, number>;
-  /** Intensity from 1 to 10 by mood, in the order in which she chose them. */
-  moods: ReadonlyMap<string, number>;
-  stressLevel: number | null;
-  stressTags: string[];
-  sexualActivities: SexualActivityEntry[];
-  cervixHeight: CervixHeight | null;
-  cervixFirmness: CervixFirmness | null;
-  cervixOpenness: CervixOpenness | null;
+import { DAY_FIELDS, type Field } from './dayFields';
+
+/** A day as she edits it. */
+export type LogFormValue = {
+  [Name in keyof EditableDay]: z.output<(typeof DAY_FIELDS)[Name]['shape']>;
+} & {
+  /** These come and go by calls of their own. */
   testPhotos: LogTestEntry[];
-  /** Null until she has answered. */
-  contraceptionTaken: boolean | null;
-  isPeriodStart: boolean | null;
-  noBleedingConfirmed: boolean;
-  notes: string;
-  weightKg: string;
-  bloodPressureSys: string;
-  bloodPressureDia: string;
-  swelling: Swelling | null;
-  nausea: Nausea | null;
-  fetalMovement: FetalMovement | null;
-}
+};
 
-export interface LogTestEntry {
+export type LogTestEntry = z.output<typeof testEntry>;
+
+const testEntry = z.object({
   /** The service's. A test that it has never seen has none. */
-  id?: string;
+  id: z.string().optional(),
   /** A picture on this device or on the web, or none. */
-  uri: string | null;
-  testType: TestPhotoType;
-  lineIntensity: number;
-  notes: string;
-}
+  uri: z.string().nullable(),
+  testType: z.enum(TestPhotoType),
+  lineIntensity: z.number(),
+  notes: z.string(),
+});
 
 export const NEW_LINE_INTENSITY = 5;
 
-export const EMPTY_LOG_FORM: LogFormValue = {
-  bleedingIntensity: null,
-  temperature: '',
-  cervicalMucus: null,
-  symptoms: new Map(),
-  moods: new Map(),
-  stressLevel: null,
-  stressTags: [],
-  sexualActivities: [],
-  cervixHeight: null,
-  cervixFirmness: null,
-  cervixOpenness: null,
-  testPhotos: [],
-  contraceptionTaken: null,
-  isPeriodStart: null,
-  noBleedingConfirmed: false,
-  notes: '',
-  weightKg: '',
-  bloodPressureSys: '',
-  bloodPressureDia: '',
-  swelling: null,
-  nausea: null,
-  fetalMovement: null,
-};
+/** Reads what the phone kept, field by field. */
+export const logFormShape = z.object({
+  ...forEachField(({ shape }) => shape),
+  testPhotos: z.array(testEntry).catch([]),
+}) as z.ZodType as z.ZodType<LogFormValue>;
+
+export const EMPTY_LOG_FORM = logFormShape.parse({});
 
 export function toLogForm(log: DailyLog | null): LogFormValue {
   if (!log) return EMPTY_LOG_FORM;
-  return {
-    bleedingIntensity: log.bleedingIntensity ?? null,
-    temperature: asText(log.temperature),
-    cervicalMucus: log.cervicalMucus ?? null,
-    symptoms: new Map(log.symptoms.map(({ type, severity }) => [type, severity])),
-    moods: new Map(log.moods.map(({ type, intensity }) => [type, intensity])),
-    stressLevel: log.stressLevel ?? null,
-    stressTags: log.stressTags ?? [],
-    sexualActivities: (log.sexualActivities ?? []).map(toActivityInput),
-    cervixHeight: log.cervixHeight ?? null,
-    cervixFirmness: log.cervixFirmness ?? null,
-    cervixOpenness: log.cervixOpenness ?? null,
-    testPhotos: (log.testPhotos ?? []).map(toTestEntry),
-    contraceptionTaken: log.contraceptionIntake?.taken ?? null,
-    isPeriodStart: log.isPeriodStart ?? null,
-    noBleedingConfirmed: log.noBleedingConfirmed ?? false,
-    notes: log.notes ?? '',
-    weightKg: asText(log.weightKg),
-    bloodPressureSys: asText(log.bloodPressureSys),
-    bloodPressureDia: asText(log.bloodPressureDia),
-    swelling: log.swelling ?? null,
-    nausea: log.nausea ?? null,
-    fetalMovement: log.fetalMovement ?? null,
-  };
+  const day = { ...log, noBleedingConfirmed: saidNoBleeding(log) };
+  const fields = forEachField(({ toForm }, name) => {
+    const stored = day[name];
+    return stored == null ? EMPTY_LOG_FORM[name] : toForm(stored);
+  });
+  return { ...fields, testPhotos: (log.testPhotos ?? []).map(toTestEntry) } as LogFormValue;
 }
 
-/** Tells whether two days say the same. Tests are left out: they come and go by calls of their own. */
-export const digestOf = ({ testPhotos: _, ...day }: LogFormValue): string =>
-  JSON.stringify({ ...day, symptoms: [...day.symptoms], moods: [...day.moods] });
+export const toDay = (form: LogFormValue) =>
+  forEachField(({ toLog }, name) => toLog(form[name])) as EditableDay;
+
+/** The key of what she reads when something can't be saved as she typed it. */
+export const findError = (form: LogFormValue): TextKey | null | undefined =>
+  Object.values(forEachField(({ errorIn }, name) => errorIn?.(form[name]))).find(Boolean);
 
 export const toTestEntry = ({ id, imageUrl, testType, lineIntensity, notes }: TestPhoto): LogTestEntry => ({
   id,
@@ -117,4 +59,14 @@ export const toTestEntry = ({ id, imageUrl, testType, lineIntensity, notes }: Te
   notes: notes ?? '',
 });
 
-const asText = (number: number | null | undefined) => (number == null ? '' : String(number));
+/** A day, or a part of it, as text. */
+export const serialize = (part: unknown): string =>
+  JSON.stringify(part, (_name, value) => (value instanceof Map ? [...value] : value));
+
+export const isSame = (part: unknown, other: unknown) => serialize(part) === serialize(other);
+
+/** No type can follow a value through the table, so what comes out is cast. */
+function forEachField<Part>(convert: (field: Field<unknown, unknown>, name: keyof EditableDay) => Part) {
+  const entries = Object.entries(DAY_FIELDS) as [keyof EditableDay, Field<unknown, unknown>][];
+  return Object.fromEntries(entries.map(([name, field]) => [name, convert(field, name)]));
+}

@@ -3,7 +3,6 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { onAppStateChange } from '@/platform/appState';
 import { logDraft, type DraftOwner } from './logDraft';
 import { isWorthKeeping, type LogFormStore } from './logFormStore';
-import { digestOf } from './logFormValue';
 
 const DEBOUNCE_MS = 1000;
 const BANNER_MS = 3000;
@@ -28,8 +27,7 @@ export function useLogFormDraft({ userId, date, store }: LogFormDraft) {
 
     const write = () => {
       waiting.current = undefined;
-      const { form, stored } = store.getState();
-      void logDraft.save({ userId, date }, { form, basis: digestOf(stored) });
+      void logDraft.save({ userId, date }, store.getState());
     };
     const unsubscribe = store.subscribe((now) => {
       if (!isWorthKeeping(now)) return;

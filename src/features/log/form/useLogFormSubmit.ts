@@ -1,11 +1,17 @@
-import { addBreadcrumb, BreadcrumbCategory, useDeleteDailyLog, useUpsertDailyLog } from '@ambrel/api-client';
-import { useState } from 'react';
+import {
+  addBreadcrumb,
+  BreadcrumbCategory,
+  useDeleteDailyLog,
+  useReadDailyLog,
+  useUpsertDailyLog,
+} from '@ambrel/api-client';
 
 import { useHealthSync } from '@/features/health-sync';
 import { useI18nContext } from '@/i18n';
-import { haptics, useConfirm, useSnackbar } from '@/ui';
+import { useConfirm, useSave, useSnackbar } from '@/ui';
 import { toBleedingOnly, toDayChange } from './dayChange';
 import { isUnsaved, type LogFormStore } from './logFormStore';
+import { findError, toDay } from './logFormValue';
 import { useBleedingClassificationPrompt } from './useBleedingClassificationPrompt';
 import { useSaveTests } from './useSaveTests';
 
@@ -21,70 +27,65 @@ export function useLogFormSubmit({ date, store, clearDraft, onDone }: LogFormSub
   const { t } = useI18nContext();
   const confirm = useConfirm();
   const { show } = useSnackbar();
+  const { save, isSaving } = useSave();
+  const { save: saveRemoval, isSaving: isDeleting } = useSave();
+  const readDay = useReadDailyLog();
   const { mutateAsync: upsert } = useUpsertDailyLog();
-  const { mutateAsync: deleteLog, isPending: isDeleting } = useDeleteDailyLog();
+  const { mutateAsync: deleteLog } = useDeleteDailyLog();
   const saveTests = useSaveTests({ date, store });
   const { handleBleedingResult } = useBleedingClassificationPrompt();
   const { exportDailyLog } = useHealthSync();
-  const [isSaving, setIsSaving] = useState(false);
+  const messages = { failure: t('alert.logSaveError') };
 
-  const showFailure = () => show({ message: t('alert.logSaveError'), type: 'error' });
+  const sendDay = async () => {
+    const changeNow = () => toDayChange(store.getState());
+    // A list is sent whole: what another device has added to it meanwhile must be in it.
+    if (Object.values(changeNow()).some(Array.isArray)) store.follow(await readDay(date));
 
-  const handleSave = async () => {
     const { form, changes } = store.getState();
-    const day = toDayChange(form);
-    if ('errorKey' in day) return show({ message: t(day.errorKey), type: 'error' });
+    const result = await upsert({ date, ...changeNow() });
+    store.markStored(form, result);
+    addBreadcrumb({
+      category: BreadcrumbCategory.DAILY_LOG,
+      message: 'log saved',
+      data: { source: 'MANUAL' },
+    });
+    await saveTests(form.testPhotos, result.testPhotos);
+    if (store.getState().changes === changes) await clearDraft();
 
+    const { bleedingIntensity, temperature } = toDay(form);
+    void exportDailyLog({
+      date,
+      source: 'MANUAL',
+      bleedingIntensity: bleedingIntensity ?? undefined,
+      temperature: temperature ?? undefined,
+    });
     const finish = () => {
       store.markSaved(changes);
-      haptics.success();
       if (!isUnsaved(store.getState())) onDone(); // she may have gone on typing
     };
-
-    setIsSaving(true);
-    try {
-      const result = await upsert({ date, ...day.change });
-      store.markStored(result);
-      addBreadcrumb({
-        category: BreadcrumbCategory.DAILY_LOG,
-        message: 'log saved',
-        data: { source: 'MANUAL' },
-      });
-      await saveTests(form.testPhotos, result.testPhotos);
-      if (store.getState().changes === changes) await clearDraft();
-
-      const { bleedingIntensity } = form;
-      void exportDailyLog({
-        date,
-        source: 'MANUAL',
-        bleedingIntensity: bleedingIntensity ?? undefined,
-        temperature: day.change.temperature ?? undefined,
-      });
-      if (!handleBleedingResult({ result, date, bleedingIntensity, onResolved: finish })) finish();
-    } catch {
-      showFailure();
-    } finally {
-      setIsSaving(false);
-    }
+    if (!handleBleedingResult({ result, date, bleedingIntensity, onResolved: finish })) finish();
   };
 
-  const remove = async (request: () => Promise<unknown>) => {
-    try {
+  const handleSave = async () => {
+    const errorKey = findError(store.getState().form);
+    if (errorKey) show({ message: t(errorKey), type: 'error' });
+    else await save(sendDay, messages);
+  };
+
+  const deleteAll = async () => {
+    await deleteLog(date);
+    store.reset(null);
+  };
+  const keepBleedingOnly = async () =>
+    store.reset(await upsert({ date, ...toBleedingOnly(store.getState().form) }));
+  const remove = (request: () => Promise<void>) => async () => {
+    const work = async () => {
       await request();
       await clearDraft();
-      haptics.success();
-      onDone();
-    } catch {
-      showFailure();
-    }
+    };
+    if (await saveRemoval(work, messages)) onDone();
   };
-  const deleteAll = () =>
-    remove(async () => {
-      await deleteLog(date);
-      store.reset(null);
-    });
-  const keepBleedingOnly = () =>
-    remove(async () => store.reset(await upsert({ date, ...toBleedingOnly(store.getState().form) })));
 
   const handleDelete = () => {
     const hasBleeding = store.getState().form.bleedingIntensity !== null;
@@ -95,11 +96,11 @@ export function useLogFormSubmit({ date, store, clearDraft, onDone }: LogFormSub
       message: t(hasBleeding ? 'log.deleteBleedingMessage' : 'log.deleteMessage'),
       actions: hasBleeding
         ? [
-            { label: t('log.deleteAll'), variant: 'danger', onPress: deleteAll },
-            { label: t('log.keepBleedingOnly'), variant: 'outline', onPress: keepBleedingOnly },
+            { label: t('log.deleteAll'), variant: 'danger', onPress: remove(deleteAll) },
+            { label: t('log.keepBleedingOnly'), variant: 'outline', onPress: remove(keepBleedingOnly) },
             cancel,
           ]
-        : [{ label: t('common.delete'), variant: 'danger', onPress: deleteAll }, cancel],
+        : [{ label: t('common.delete'), variant: 'danger', onPress: remove(deleteAll) }, cancel],
     });
   };
 

@@ -13,7 +13,7 @@ const ANSWERS = [
 export function ContraceptionHero() {
   const { t } = useI18nContext();
   const { colors, spacing, borderRadius, typography } = useTheme().theme;
-  const answer = useLogFormValue((form) => form.contraceptionTaken);
+  const answer = useLogFormValue((form) => form.contraceptionIntake?.taken);
   const { setContraceptionTaken } = useLogFormFields();
 
   return (

@@ -43,7 +43,7 @@ it.each<[LogFieldName, Partial<LogFormValue>, string | null]>([
   [BLOOD_PRESSURE, { bloodPressureSys: '120', bloodPressureDia: '80' }, '120/80'],
   [STRESS, { stressTags: ['WORK'] }, null],
   [NOTES, { notes: '  ' }, null],
-  [CONTRACEPTION_INTAKE, { contraceptionTaken: false }, 'contraception.missed'],
+  [CONTRACEPTION_INTAKE, { contraceptionIntake: { taken: false } }, 'contraception.missed'],
   [BLEEDING, { noBleedingConfirmed: true }, 'log.noPeriodToday'],
 ])('sums up %s of %j', (field, day, summary) => {
   const asKey = (key: string) => key;

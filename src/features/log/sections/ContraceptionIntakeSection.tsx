@@ -8,7 +8,7 @@ import { useLogFormFields, useLogFormValue } from '../form/LogFormContext';
 export function ContraceptionIntakeSection() {
   const { t } = useI18nContext();
   const { colors, spacing } = useTheme().theme;
-  const taken = useLogFormValue((form) => form.contraceptionTaken);
+  const taken = useLogFormValue((form) => form.contraceptionIntake?.taken);
   const { setContraceptionTaken } = useLogFormFields();
 
   return (
