@@ -1,1 +1,1 @@
-export { ContraceptionMethodDetailScreen as default } from '@/features/contraception/ContraceptionMethodDetailScreen';
+export { ContraceptionMethodDetailScreen as default } from '@/features/contraception/detail/ContraceptionMethodDetailScreen';

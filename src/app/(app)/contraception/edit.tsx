@@ -1,1 +1,1 @@
-export { ContraceptionEditScreen as default } from '@/features/contraception/ContraceptionEditScreen';
+export { ContraceptionEditScreen as default } from '@/features/contraception/form/ContraceptionEditScreen';

@@ -1,1 +1,1 @@
-export { ContraceptionManagementScreen as default } from '@/features/contraception/ContraceptionManagementScreen';
+export { ContraceptionManagementScreen as default } from '@/features/contraception/management/ContraceptionManagementScreen';

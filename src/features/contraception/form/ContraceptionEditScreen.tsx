@@ -3,7 +3,7 @@ import { ContraceptionMethodType } from '@ambrel/domain';
 import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 
-import { useI18nContext } from '@/i18n';
+import { useEnumTranslation, useI18nContext } from '@/i18n';
 import {
   Button,
   ChoiceChips,
@@ -60,10 +60,11 @@ interface MethodFormProps {
 
 function MethodForm({ stored, replacesOne }: MethodFormProps) {
   const { t } = useI18nContext();
+  const { te } = useEnumTranslation();
   const [now] = useState(() => new Date());
   const { values, set, isDailyIntake, isExpiryMethod, handleSubmit, isSubmitting } =
     useContraceptionForm(stored);
-  const nameOf = (type: ContraceptionMethodType) => t(`enum.contraception.${type}`);
+  const nameOf = (type: ContraceptionMethodType) => te(`contraception.${type}`);
 
   return (
     <>

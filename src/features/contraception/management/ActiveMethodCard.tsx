@@ -1,0 +1,102 @@
+import type { ContraceptionMethod } from '@ambrel/api-client';
+import { formatDisplayDate } from '@ambrel/domain';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { IntakeTracker } from '@/features/calendar';
+import { useEnumTranslation, useI18nContext } from '@/i18n';
+import { Button, Card, ForwardChevron, legibleColor, Text, useTheme } from '@/ui';
+import type { useContraceptionManagement } from './useContraceptionManagement';
+
+interface ActiveMethodCardProps {
+  active: ContraceptionMethod;
+  management: ReturnType<typeof useContraceptionManagement>;
+}
+
+/** The method that she uses, and the pill of today. */
+export function ActiveMethodCard({ active, management }: ActiveMethodCardProps) {
+  const { t } = useI18nContext();
+  const { theme } = useTheme();
+  const { spacing } = theme;
+  const { showIntakeTracker, todayIntake, isRecordingIntake } = management;
+  return (
+    <Card style={{ gap: spacing.md }}>
+      <View style={{ gap: spacing.xs }}>
+        <Text variant="caption">{t('contraception.manage.activeTitle')}</Text>
+        <MethodSummary method={active} onPress={() => management.handleOpenDetail(active.id)} />
+      </View>
+      {showIntakeTracker && (
+        <IntakeTracker
+          {...todayIntake}
+          onPillTaken={management.handlePillTaken}
+          onPillMissed={management.handlePillMissed}
+          isPending={isRecordingIntake}
+          theme={theme}
+        />
+      )}
+      <View style={[styles.row, { gap: spacing.sm }]}>
+        <Button
+          title={t('contraception.manage.edit')}
+          variant="outline"
+          onPress={() => management.handleEdit(active.id)}
+          style={styles.half}
+        />
+        <Button
+          title={t('contraception.manage.deactivate')}
+          variant="danger"
+          onPress={() => management.handleDeactivate(active.id)}
+          style={styles.half}
+        />
+      </View>
+    </Card>
+  );
+}
+
+function MethodSummary({ method, onPress }: { method: ContraceptionMethod; onPress: () => void }) {
+  const { t, locale } = useI18nContext();
+  const { te } = useEnumTranslation();
+  const { spacing } = useTheme().theme;
+  const { type, product, startDate, reminderTime, expiryInfo } = method;
+  const inWords = (day: string) => formatDisplayDate({ dateStr: day, locale });
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={onPress}
+      style={({ pressed }) => [styles.row, styles.summary, pressed && styles.pressed]}>
+      <View style={[styles.half, { gap: spacing.xs }]}>
+        <Text variant="heading">{te(`contraception.${type}`)}</Text>
+        {product && <Text color="textSecondary">{product}</Text>}
+        <Text variant="caption">{t('contraception.manage.since', { date: inWords(startDate) })}</Text>
+        {reminderTime && (
+          <Text variant="caption">{t('contraception.manage.reminderAt', { time: reminderTime })}</Text>
+        )}
+        {expiryInfo && <ExpiryLine {...expiryInfo} />}
+      </View>
+      <ForwardChevron />
+    </Pressable>
+  );
+}
+
+/** Counts the days once there are few left. After the last one the day itself says how long ago it was. */
+function ExpiryLine({
+  expiryDate,
+  isExpiringSoon,
+  daysUntilExpiry,
+}: NonNullable<ContraceptionMethod['expiryInfo']>) {
+  const { t, locale } = useI18nContext();
+  const { colors } = useTheme().theme;
+  const isCounted = isExpiringSoon && daysUntilExpiry >= 0;
+  return (
+    <Text variant="caption" style={isExpiringSoon && { color: legibleColor(colors.warning, colors) }}>
+      {isCounted
+        ? t('contraception.manage.expiringSoon', { days: daysUntilExpiry })
+        : t('contraception.manage.expiresOn', { date: formatDisplayDate({ dateStr: expiryDate, locale }) })}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  half: { flex: 1 },
+  summary: { alignItems: 'center' },
+  pressed: { opacity: 0.6 },
+});
