@@ -31,14 +31,18 @@ const config: ExpoConfig = {
   icon: './assets/icon.png',
   android: {
     package: 'app.ambrel',
-    adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: '#885580' },
+    versionCode: Number(process.env.ANDROID_VERSION_CODE) || undefined, // the store takes only a higher one than the last
+    adaptiveIcon: {
+      foregroundImage: './assets/adaptive-icon.png',
+      monochromeImage: './assets/monochrome-icon.png',
+      backgroundColor: '#885580',
+    },
     allowBackup: false,
     googleServicesFile: process.env.GOOGLE_SERVICES_FILE, // Google's side of the push project: none arrive without it
     permissions: HEALTH_PERMISSIONS.map((name) => `android.permission.health.${name}`),
     blockedPermissions: [
       'android.permission.READ_EXTERNAL_STORAGE',
       'android.permission.SYSTEM_ALERT_WINDOW',
-      'android.permission.WRITE_EXTERNAL_STORAGE',
     ],
   },
   web: { output: 'single', bundler: 'metro', favicon: './assets/icon.png' },
@@ -84,8 +88,10 @@ const config: ExpoConfig = {
     ],
     'react-native-health-connect',
     ['expo-build-properties', { android: { minSdkVersion: 26 } }], // as the health data needs it
-    './plugins/widget-pictures',
+    './plugins/any-tablet',
     './plugins/no-transfer',
+    './plugins/release-signing',
+    './plugins/widget-pictures',
   ],
 };
 

@@ -61,7 +61,7 @@ const OTHER_CALENDARS = {
 };
 
 export default defineConfig([
-  { ignores: ['dist/**', '.local/**', '.expo/**', 'expo-env.d.ts', '**/*.json'] },
+  { ignores: ['android/**', 'dist/**', '.local/**', '.expo/**', 'expo-env.d.ts', '**/*.json'] },
   expo,
   {
     files: ['**/*.ts', '**/*.tsx'],

@@ -18,13 +18,18 @@ config.resolver.resolveRequest = (context, moduleName, platform) =>
     ? { type: 'empty' }
     : context.resolveRequest(context, moduleName, platform);
 
+// A finished build has the variables written into it. What Metro remembers of an earlier one would bring back the old ones.
+if (process.env.NODE_ENV === 'production') {
+  const variables = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
+  config.cacheVersion = JSON.stringify(variables.sort());
+}
+
 // A module runs when it is first used, not when the file that names it does: the first screen needs few of them.
 config.transformer.getTransformOptions = async (_entries, { dev, platform }) => {
-  // A browser gets the app from the service itself. A phone can only be told.
-  if (platform !== 'web' && !dev && !process.env.EXPO_PUBLIC_SERVICE_ORIGIN) {
-    throw new Error(
-      'EXPO_PUBLIC_SERVICE_ORIGIN is missing: the app would look for the service on the phone itself.',
-    );
+  if (platform !== 'web' && !dev) {
+    const { wrongSettings } = await import('./tools/phoneSettings.mjs');
+    const wrong = wrongSettings(process.env);
+    if (wrong.length > 0) throw new Error(wrong.join('\n'));
   }
   return { transform: { inlineRequires: true } };
 };

@@ -13,6 +13,7 @@ const PERMISSIONS = [
   'USE_BIOMETRIC',
   'USE_FINGERPRINT',
   'VIBRATE',
+  'WRITE_EXTERNAL_STORAGE',
   // Her phone's health data: what comes in, from when, and the two kinds that go out.
   'health.READ_ACTIVE_CALORIES_BURNED',
   'health.READ_BASAL_BODY_TEMPERATURE',
@@ -50,12 +51,18 @@ try {
   }
   symlinkSync(resolve('node_modules'), join(folder, 'node_modules'));
   const expo = resolve(nodeTool('expo'));
-  run(expo, ['prebuild', '-p', 'android', '--no-install'], { cwd: folder, env: OFFLINE });
-  const main = join(folder, 'android/app/src/main');
-  checkManifest(readFileSync(join(main, 'AndroidManifest.xml'), 'utf8'));
-  checkTransfer(readFileSync(join(main, 'res/xml/nothing_leaves.xml'), 'utf8'));
-  if (!readFileSync(join(folder, 'android/gradle.properties'), 'utf8').includes('android.minSdkVersion=26'))
+  run(expo, ['prebuild', '-p', 'android', '--no-install'], {
+    cwd: folder,
+    env: { ...OFFLINE, ANDROID_VERSION_CODE: '57' },
+  });
+  const read = (path) => readFileSync(join(folder, 'android', path), 'utf8');
+  checkManifest(read('app/src/main/AndroidManifest.xml'));
+  checkTransfer(read('app/src/main/res/xml/nothing_leaves.xml'));
+  checkRelease(read('app/build.gradle'));
+  if (!read('gradle.properties').includes('android.minSdkVersion=26'))
     fail('The health data needs Android 8');
+  if (!read('app/src/main/res/mipmap-anydpi-v26/ic_launcher.xml').includes('<monochrome'))
+    fail('The icon would stand out among themed ones');
 } finally {
   rmSync(folder, { recursive: true, force: true });
 }
@@ -76,6 +83,12 @@ function checkManifest(manifest) {
   if (forgotten.length > 0) fail(`The phone would never ask her about: ${forgotten.join(', ')}`);
   if (!/ACTION_SHOW_PERMISSIONS_RATIONALE.*VIEW_PERMISSION_USAGE/s.test(manifest))
     fail('Without a place that explains them, the phone refuses all health permissions');
+  if (!/WRITE_EXTERNAL_STORAGE" android:maxSdkVersion="28"/.test(manifest))
+    fail('Photos need the shared storage up to Android 9, and only there');
+  for (const part of ['camera', 'camera.autofocus', 'microphone']) {
+    if (!manifest.includes(`"android.hardware.${part}" android:required="false"`))
+      fail(`The store would hide the app from tablets without ${part}`);
+  }
   if (!manifest.includes('android:scheme="ambrel"')) fail('Links into the app are missing');
   if (!/default_notification_channel_id" android:value="default"/.test(manifest))
     fail('Pushes would arrive outside of the channel that she can set');
@@ -90,6 +103,13 @@ function checkTransfer(rules) {
     const forgotten = PLACES.filter((place) => !excluded.includes(`domain="${place}"`));
     if (forgotten.length > 0) fail(`A ${way} takes along: ${forgotten.join(', ')}`);
   }
+}
+
+function checkRelease(gradle) {
+  if (!gradle.includes('versionCode 57')) fail('The store would take no second release');
+  const [, key] = /buildTypes \{.*?release \{.*?signingConfig signingConfigs\.(\w+)/s.exec(gradle) ?? [];
+  if (key !== 'release' || !gradle.includes("storeFile file(System.getenv('ANDROID_KEYSTORE')"))
+    fail('A release must be signed with the key that the environment names');
 }
 
 function fail(message) {

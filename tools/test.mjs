@@ -22,7 +22,10 @@ const lines = [
     {
       name: 'Android bundle',
       command: node('tools/build.mjs', 'android'),
-      env: { EXPO_PUBLIC_SERVICE_ORIGIN: 'https://ambrel.example' },
+      env: {
+        EXPO_PUBLIC_SERVICE_ORIGIN: 'https://ambrel.example',
+        EXPO_PUBLIC_WEB_ORIGIN: 'https://ambrel.example',
+      },
     },
   ],
   [unitTests('America/Los_Angeles'), unitTests('Europe/Berlin')],
