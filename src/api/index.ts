@@ -14,6 +14,7 @@ export { configureDebugLogger, type DebugLogEntry } from './debugCapture';
 export { useDebugLogStore } from './debugLogStore';
 export { refreshAfter, type Fact } from './changes';
 export { addBreadcrumb, BreadcrumbCategory, PeriodMarkKind } from './breadcrumbs';
+export { couldNotLoad } from './couldNotLoad';
 export { getHttpStatus } from './httpStatus';
 export { useForegroundRefetch } from './foregroundRefetch';
 export { prefetchCriticalData, prefetchLogData } from './prefetch';

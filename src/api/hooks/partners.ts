@@ -1,5 +1,12 @@
-import type { BleedingIntensity, Gender, PartnerStatus, SharingScope, UserGoal } from '@ambrel/domain';
-import { queryOptions, useMutation, useQuery } from '@tanstack/react-query';
+import {
+  normalizeSharingScope,
+  type BleedingIntensity,
+  type Gender,
+  type PartnerStatus,
+  type SharingScope,
+  type UserGoal,
+} from '@ambrel/domain';
+import { queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 
 import { useChange } from '../changes';
 import { apiClient } from '../client';
@@ -78,14 +85,14 @@ interface PartnerRange extends DayRange {
 export const usePartners = () =>
   useQuery({ queryKey: PARTNERS_KEY, queryFn: () => read<PartnerList>('/partners') });
 
-const partnerKey = (id: string) => [...PARTNERS_KEY, id];
+const partnerQuery = (id: string) =>
+  queryOptions({
+    queryKey: [...PARTNERS_KEY, id],
+    queryFn: () => read<Partnership>(path`/partners/${id}`),
+  });
 
 export const usePartner = (id: string, { enabled = true } = {}) =>
-  useQuery({
-    queryKey: partnerKey(id),
-    queryFn: () => read<Partnership>(path`/partners/${id}`),
-    enabled: enabled && id !== '',
-  });
+  useQuery({ ...partnerQuery(id), enabled: enabled && id !== '' });
 
 export const useInviteCode = () =>
   useQuery({ queryKey: INVITE_CODE_KEY, queryFn: () => read<InviteCode>('/partners/invite-code') });
@@ -148,22 +155,29 @@ export const useUpdatePartnerNickname = () =>
 
 interface SharingChange {
   id: string;
-  scope: SharingScope;
+  /** The categories that change. */
+  scope: Partial<SharingScope>;
 }
 
-/** One at a time: a change that overtakes the next would show a partner what she has just hidden. */
-export const useUpdateSharingScope = () =>
-  useChange(
+/**
+ * The service takes the whole scope. It is the newest one with her change: a category that she has hidden on another device
+ * stays hidden. One at a time, or a change that overtakes the next would show a partner what she has just hidden.
+ */
+export function useUpdateSharingScope() {
+  const cache = useQueryClient();
+  return useChange(
     'partners',
-    async ({ id, scope }: SharingChange) =>
-      void (await apiClient.patch(path`/partners/${id}/sharing`, scope)),
-    (cache, _answer, { id, scope }) =>
-      cache.setQueryData<Partnership>(
-        partnerKey(id),
-        (partner) => partner && { ...partner, sharingScope: scope },
-      ),
+    async ({ id, scope }: SharingChange) => {
+      const newest = await cache.fetchQuery({ ...partnerQuery(id), staleTime: 0, retry: false });
+      const sharingScope = { ...normalizeSharingScope(newest.sharingScope), ...scope };
+      await apiClient.patch(path`/partners/${id}/sharing`, sharingScope);
+      return sharingScope;
+    },
+    (_cache, sharingScope, { id }) =>
+      cache.setQueryData(partnerQuery(id).queryKey, (partner) => partner && { ...partner, sharingScope }),
     'sharing',
   );
+}
 
 export const useCreateVirtualPartner = () =>
   usePartnerChange((name: string) => apiClient.post('/partners/virtual', { name }));

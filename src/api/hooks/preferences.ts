@@ -44,7 +44,10 @@ export interface UserPreferences {
 
 export type PreferencesChange = Partial<Omit<UserPreferences, 'timezone'>>;
 
-/** A list is sent whole. What changes about it follows from the newest one, or a quick second change undoes the first. */
+/**
+ * A list is sent whole. What changes about it follows from the newest one, or she would undo what she has just changed, here or
+ * on another device.
+ */
 type PreferencesUpdate = PreferencesChange | ((newest: UserPreferences) => PreferencesChange);
 
 export const preferencesQuery = queryOptions({
@@ -62,7 +65,9 @@ export function useUpdatePreferences() {
     scope: { id: 'preferences' }, // one after the other, so that her last choice is the one that stays
     mutationFn: async (update: PreferencesUpdate) => {
       const change =
-        typeof update === 'function' ? update(await cache.ensureQueryData(preferencesQuery)) : update;
+        typeof update === 'function'
+          ? update(await cache.fetchQuery({ ...preferencesQuery, staleTime: 0, retry: false }))
+          : update;
       return (await apiClient.patch<UserPreferences>('/preferences', change)).data;
     },
     onSuccess: (preferences) => {

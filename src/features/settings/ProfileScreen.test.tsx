@@ -86,7 +86,7 @@ it('withdraws her consent only once she has confirmed it and the service has tak
   service.test.fail({ method: 'DELETE', path: '/gdpr/ai-consent', status: 500 });
   fireEvent(toggle(), 'valueChange', false);
   await user.press(await screen.findByText('Disable'));
-  expect(await screen.findByText('Error')).toBeOnTheScreen();
+  expect(await screen.findByText('Something went wrong')).toBeOnTheScreen();
   expect(toggle().props.accessibilityState.checked).toBe(true);
 
   fireEvent(toggle(), 'valueChange', false);

@@ -28,6 +28,15 @@ it('says in words what the charts show', async () => {
   expect(await screen.findByLabelText(/^Mood & weight; Low day /)).toBeOnTheScreen();
 });
 
+it('says that a chart could not be loaded, and loads it again, instead of calling two years of cycles too few', async () => {
+  await signIn('longtime@example.com');
+  service.test.fail({ method: 'GET', path: '/cycles', status: 500, times: 3 });
+  const { user } = renderApp(<TrendsScreen />);
+  await user.press(await screen.findByRole('button', { name: 'Try Again' }));
+  expect(await screen.findByLabelText(/^Cycle length: /)).toBeOnTheScreen();
+  expect(screen.queryByText('Something went wrong')).toBeNull();
+});
+
 it('leads a man who follows nobody to his partners', async () => {
   await signIn('partner@example.com');
   service.test.fail({ method: 'GET', path: '/partners', status: 404 });

@@ -7,6 +7,7 @@ import { Card } from '../components/Card';
 import type { IconName } from '../components/icon';
 import { Skeleton } from '../components/Skeleton';
 import { Text } from '../components/Text';
+import { ErrorRetry } from '../screen/ErrorRetry';
 import { useTheme } from '../theme/ThemeProvider';
 
 export interface ChartLegendEntry {
@@ -24,6 +25,8 @@ export interface ChartCardProps {
   /** A unit, a stretch of time or an element of the caller's, at the end of the header. */
   meta?: ReactNode;
   isLoading: boolean;
+  /** Its records could not be loaded: asks for them again. */
+  onRetry?: () => void;
   /** There is too little to show. */
   isEmpty: boolean;
   emptyText: string;
@@ -39,6 +42,7 @@ export function ChartCard({
   title,
   meta,
   isLoading,
+  onRetry,
   isEmpty,
   emptyText,
   emptyIcon = 'analytics-outline',
@@ -47,7 +51,7 @@ export function ChartCard({
   children,
 }: ChartCardProps) {
   const { colors, spacing, borderRadius } = useTheme().theme;
-  const hasChart = !isLoading && !isEmpty;
+  const hasChart = !isLoading && !onRetry && !isEmpty;
   return (
     <Card style={styles.card}>
       <View style={styles.header}>
@@ -60,7 +64,8 @@ export function ChartCard({
       </View>
 
       {isLoading && <Skeleton height={140} borderRadius={borderRadius.md} />}
-      {!isLoading && isEmpty && (
+      {!isLoading && onRetry && <ErrorRetry onRetry={onRetry} />}
+      {!isLoading && !onRetry && isEmpty && (
         <View style={[styles.empty, { paddingVertical: spacing.lg }]}>
           <Ionicons name={emptyIcon} size={34} color={colors.textSecondary} />
           <Text variant="caption" style={styles.centred}>

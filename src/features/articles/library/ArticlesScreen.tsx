@@ -2,7 +2,7 @@ import { useRouter } from 'expo-router';
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { ANIMATION, AnimatedSection, ScreenContainer, Text, useTabBarRoom, useTheme } from '@/ui';
+import { ANIMATION, AnimatedSection, ErrorRetry, ScreenContainer, Text, useTabBarRoom, useTheme } from '@/ui';
 import { PregnancyWeekGrid } from '../weeks/PregnancyWeekGrid';
 import { ArticleCard } from './ArticleCard';
 import { CategoryFilter, SearchBar, TagFilter } from './filters';
@@ -41,10 +41,12 @@ export function ArticlesScreen() {
   );
 }
 
-function Body({ isLoading, selectedCategory, articles }: ReturnType<typeof useArticlesList>) {
+function Body(list: ReturnType<typeof useArticlesList>) {
   const { t } = useI18nContext();
   const { colors } = useTheme().theme;
+  const { isLoading, hasFailed, refetch, selectedCategory, articles } = list;
   if (isLoading) return <ActivityIndicator size="large" color={colors.primary} style={styles.middle} />;
+  if (hasFailed) return <ErrorRetry onRetry={refetch} />;
   if (selectedCategory === 'pregnancy') return <PregnancyWeekGrid articles={articles} />;
   if (articles.length === 0) {
     return (

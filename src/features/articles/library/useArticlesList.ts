@@ -1,4 +1,4 @@
-import { useAllArticles, type Article } from '@ambrel/api-client';
+import { couldNotLoad, useAllArticles, type Article } from '@ambrel/api-client';
 import { useEffect, useMemo, useState } from 'react';
 
 import { useI18nContext } from '@/i18n';
@@ -18,12 +18,12 @@ export function useArticlesList() {
   const [selectedCategory, setCategory] = useState<ArticleCategory>('all');
 
   const sought = useDebouncedValue(search, TYPING_PAUSE_MS).slice(0, MAX_SEARCH_LENGTH);
-  const { data, isLoading } = useAllArticles({
+  const found = useAllArticles({
     locale,
     tag: selectedTag ?? undefined,
     search: sought.length >= MIN_SEARCH_LENGTH ? sought : undefined,
   });
-  const items = data?.items ?? NONE;
+  const items = found.data?.items ?? NONE;
   const categories = useMemo(() => byCategory(items), [items]);
   const articles = categories[selectedCategory];
 
@@ -39,7 +39,9 @@ export function useArticlesList() {
 
   return {
     articles,
-    isLoading,
+    isLoading: found.isLoading,
+    hasFailed: couldNotLoad(found),
+    refetch: () => void found.refetch(),
     search,
     setSearch,
     selectedTag,

@@ -2,7 +2,15 @@ import type { Article } from '@ambrel/api-client';
 import { useMemo, useState } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 
-import { Markdown, ScreenContainer, ScreenHeader, Text, useTheme, type MarkdownStyles } from '@/ui';
+import {
+  ErrorRetry,
+  Markdown,
+  ScreenContainer,
+  ScreenHeader,
+  Text,
+  useTheme,
+  type MarkdownStyles,
+} from '@/ui';
 import { ArticleActions } from './ArticleActions';
 import { ArticleCitations } from './ArticleCitations';
 import { ArticleHeader } from './ArticleHeader';
@@ -13,11 +21,12 @@ import { useArticleDetail } from './useArticleDetail';
 
 export function ArticleDetailScreen() {
   const { colors } = useTheme().theme;
-  const { article, isLoading, isFallback, toggleSave, share } = useArticleDetail();
+  const { article, isLoading, hasFailed, refetch, isFallback, toggleSave, share } = useArticleDetail();
   return (
     <ScreenContainer scroll={false} header={<ScreenHeader title="Article" />}>
       {isLoading && <ActivityIndicator size="large" color={colors.primary} style={styles.middle} />}
-      {!isLoading && !article && (
+      {hasFailed && <ErrorRetry onRetry={refetch} />}
+      {!isLoading && !hasFailed && !article && (
         <Text color="textSecondary" style={styles.middle}>
           Article not found
         </Text>

@@ -1,19 +1,22 @@
-import { useArticle, useSaveArticle, useUnsaveArticle } from '@ambrel/api-client';
+import { couldNotLoad, useArticle, useSaveArticle, useUnsaveArticle } from '@ambrel/api-client';
 import { useLocalSearchParams } from 'expo-router';
 
 import { useI18nContext } from '@/i18n';
 import { WEB_ORIGIN } from '@/platform/buildSettings';
 import { share } from '@/platform/share';
+import { useSaveEach } from '@/ui';
 
 export function useArticleDetail() {
   const { slug = '' } = useLocalSearchParams<{ slug: string }>();
   const { locale } = useI18nContext();
-  const { data: article, isLoading } = useArticle({ slug, locale });
-  const { mutate: save } = useSaveArticle();
-  const { mutate: unsave } = useUnsaveArticle();
+  const asked = useArticle({ slug, locale });
+  const article = asked.data;
+  const { mutateAsync: mark } = useSaveArticle();
+  const { mutateAsync: unmark } = useUnsaveArticle();
+  const saveEach = useSaveEach();
 
   const toggleSave = () => {
-    if (article) (article.isSaved ? unsave : save)(article.id);
+    if (article) void saveEach(() => (article.isSaved ? unmark : mark)(article.id));
   };
   const shareArticle = () => {
     const url = `${WEB_ORIGIN}/blog/${encodeURIComponent(slug)}`;
@@ -24,7 +27,9 @@ export function useArticleDetail() {
   const { translation } = article ?? {};
   return {
     article,
-    isLoading,
+    isLoading: asked.isLoading,
+    hasFailed: couldNotLoad(asked),
+    refetch: () => void asked.refetch(),
     toggleSave,
     share: shareArticle,
     /** The service had to answer in another language. English readers are used to that. */

@@ -49,7 +49,7 @@ function Events({ detail: { events, eventsLoading, eventsError } }: { detail: De
         {eventsLoading ? (
           <SkeletonText lines={2} />
         ) : eventsError ? (
-          <Text color="error">{t('common.error')}</Text>
+          <Text color="error">{t('error.somethingWentWrong')}</Text>
         ) : (
           <Text color="textSecondary">{t('contraception.events.empty')}</Text>
         )}

@@ -53,7 +53,6 @@ export function useContraceptionMethodDetail() {
     handleLogEvent: (type: ContraceptionEventType) =>
       save(() => logEvent({ methodId: id, input: { type, occurredAt: new Date().toISOString() } }), {
         success: t('contraception.events.saved'),
-        failure: t('common.error'),
       }),
     handleEdit: () => router.push({ pathname: '/(app)/contraception/edit', params: { id } }),
   };

@@ -19,7 +19,7 @@ it('keeps what she typed when it could not be saved, and replaces the method in 
 
   service.test.fail({ method: 'POST', path: '/contraception/methods', status: 500 });
   await user.press(screen.getByRole('button', { name: 'Save' }));
-  expect(await screen.findByText('Error')).toBeOnTheScreen();
+  expect(await screen.findByText('Something went wrong')).toBeOnTheScreen();
 
   await user.press(screen.getByRole('button', { name: 'Save' }));
   await waitFor(async () =>

@@ -6,7 +6,6 @@ import {
 import { ContraceptionMethodType, DAILY_INTAKE_METHODS } from '@ambrel/domain';
 import { useState } from 'react';
 
-import { useI18nContext } from '@/i18n';
 import { useToday } from '@/shell';
 import { useGoBack, useSave } from '@/ui';
 
@@ -17,7 +16,6 @@ const EXPIRY_METHOD_TYPES: ContraceptionMethodType[] = [IUD_HORMONAL, IUD_COPPER
 
 /** The form of a new method, or of a stored one. */
 export function useContraceptionForm(stored?: ContraceptionMethod) {
-  const { t } = useI18nContext();
   const goBack = useGoBack();
   const today = useToday();
   const [values, setValues] = useState({
@@ -44,9 +42,8 @@ export function useContraceptionForm(stored?: ContraceptionMethod) {
       expiryDate: (isExpiryMethod && values.expiryDate) || null,
       notes: values.notes.trim() || null,
     };
-    const isSaved = await save(
-      () => (stored ? update({ id: stored.id, input }) : create({ type, startDate, ...input })),
-      { failure: t('common.error') },
+    const isSaved = await save(() =>
+      stored ? update({ id: stored.id, input }) : create({ type, startDate, ...input }),
     );
     if (isSaved) goBack();
   };

@@ -52,6 +52,9 @@ export function ChartBlock() {
       <ChartCard {...empty} title="Empty" isEmpty>
         {null}
       </ChartCard>
+      <ChartCard {...empty} title="Failed" onRetry={() => {}}>
+        {null}
+      </ChartCard>
     </Block>
   );
 }

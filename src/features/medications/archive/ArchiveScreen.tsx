@@ -30,7 +30,7 @@ export function ArchiveScreen() {
       header={<ScreenHeader title={t('medications.archive.title')} />}
       style={{ gap: spacing.md }}>
       {isLoading && Array.from({ length: 3 }, (_, i) => <SkeletonCard key={i} />)}
-      {isError && <ErrorRetry message={t('common.error')} onRetry={refetch} />}
+      {isError && <ErrorRetry onRetry={refetch} />}
       {archived?.length === 0 && (
         <View style={styles.empty}>
           <EmptyState icon="archive-outline" title={t('medications.archive.empty')} />

@@ -43,7 +43,7 @@ export function MedicationDetailScreen() {
       ) : medication ? (
         <MedicationSections medication={medication} detail={detail} />
       ) : (
-        <ErrorRetry message={t('common.error')} onRetry={refetch} />
+        <ErrorRetry onRetry={refetch} />
       )}
     </ScreenContainer>
   );

@@ -2,7 +2,6 @@ import { useBackfillIntakes } from '@ambrel/api-client';
 import { IntakeStatus } from '@ambrel/domain';
 import { useState } from 'react';
 
-import { useI18nContext } from '@/i18n';
 import { useToday } from '@/shell';
 import { useSave } from '@/ui';
 
@@ -14,7 +13,6 @@ export interface BackfillFormProps {
 }
 
 export function useBackfillForm({ medicationId, onClose, onSuccess }: BackfillFormProps) {
-  const { t } = useI18nContext();
   const today = useToday();
   const [range, setRange] = useState({ startDate: today, endDate: today });
   const [status, setStatus] = useState<IntakeStatus>(IntakeStatus.TAKEN);
@@ -22,14 +20,11 @@ export function useBackfillForm({ medicationId, onClose, onSuccess }: BackfillFo
   const { save, isSaving } = useSave();
 
   const handleSubmit = () =>
-    save(
-      async () => {
-        const { count } = await backfill({ id: medicationId, input: { ...range, status } });
-        onSuccess(count);
-        onClose();
-      },
-      { failure: t('common.error') },
-    );
+    save(async () => {
+      const { count } = await backfill({ id: medicationId, input: { ...range, status } });
+      onSuccess(count);
+      onClose();
+    });
 
   return {
     today,

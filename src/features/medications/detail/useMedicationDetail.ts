@@ -77,7 +77,7 @@ function useIntakeActions(id: string) {
   const { save, isSaving } = useSave();
 
   const correct = (intake: MedicationIntake, status: IntakeStatus) =>
-    save(() => updateIntake({ id: intake.id, input: { status } }), { failure: t('common.error') });
+    save(() => updateIntake({ id: intake.id, input: { status } }));
 
   return {
     handleMarkTaken: () => save(() => logIntake({ id, input: doseTakenNow() })),

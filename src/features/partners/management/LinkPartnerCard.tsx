@@ -57,7 +57,6 @@ function AddByEmailForm() {
       send={add}
       messages={{
         success: t('me.partners.requestSent'),
-        failure: t('common.error'),
         explain: (error) => (getHttpStatus(error) === 404 ? t('me.partners.userNotFound') : undefined),
       }}
     />

@@ -13,8 +13,7 @@ export function OwnInviteCode({ code }: { code: string }) {
   const { mutateAsync: regenerate } = useRegenerateInviteCode();
   const { save, isSaving } = useSave();
 
-  const renew = () =>
-    save(regenerate, { success: t('me.partners.regenerateSuccess'), failure: t('common.error') });
+  const renew = () => save(regenerate, { success: t('me.partners.regenerateSuccess') });
   const handleRegenerate = () =>
     confirm({
       title: t('me.partners.regenerateTitle'),

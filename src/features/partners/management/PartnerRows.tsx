@@ -88,7 +88,6 @@ function VirtualPartnerRow({ partner }: { partner: VirtualPartner }) {
   const deleteNow = () =>
     save(() => deletePartner(partner.id), {
       success: t('me.partners.deleteVirtualSuccess'),
-      failure: t('common.error'),
     });
   const handleDelete = () =>
     confirm({

@@ -47,7 +47,7 @@ it('links by a code only once she has agreed', async () => {
 
 it.each([
   ['nobody has the address', undefined, 'No Ambrel user with that email'],
-  ['the service fails', 500, 'Error'],
+  ['the service fails', 500, 'Something went wrong'],
 ])('keeps an address when %s', async (_case, status, message) => {
   const { user } = await open('tracking@example.com');
   if (status) service.test.fail({ method: 'POST', path: '/partners/add', status });

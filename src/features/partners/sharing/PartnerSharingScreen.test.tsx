@@ -1,4 +1,5 @@
 import { apiClient, type Partnership } from '@ambrel/api-client';
+import { SHARING_PRESET_SCOPES } from '@ambrel/domain';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { signIn, startLocalService } from '@/testing/localService';
@@ -31,6 +32,19 @@ it('keeps her last choice when the service is slow', async () => {
   await waitFor(() => expect(saves()).toHaveLength(2));
   expect((await apiClient.get(path)).data.sharingScope).toMatchObject({ symptoms: false, moods: false });
   expect(screen.getByText('Tom sees: cycle, predictions, pregnancy')).toBeOnTheScreen();
+});
+
+it('leaves a category hidden that she has hidden on her tablet meanwhile', async () => {
+  const { path, sharing } = await openSharing();
+  await apiClient.patch(sharing.path, { ...SHARING_PRESET_SCOPES.FULL, moods: false });
+  flip('Symptoms', false);
+  await waitFor(async () =>
+    expect((await apiClient.get(path)).data.sharingScope).toEqual({
+      ...SHARING_PRESET_SCOPES.FULL,
+      moods: false,
+      symptoms: false,
+    }),
+  );
 });
 
 it('returns to what the service accepted last, and says so', async () => {

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { useI18nContext } from '@/i18n';
 import {
   ChoiceChips,
+  ErrorRetry,
   ListGroup,
   ListRow,
   Notice,
@@ -31,6 +32,8 @@ export function PartnerSharingScreen() {
         <Placeholder />
       ) : sharing.partner ? (
         <PartnerSharing {...sharing} partner={sharing.partner} />
+      ) : sharing.hasFailed ? (
+        <ErrorRetry onRetry={sharing.refetch} />
       ) : (
         <PartnerNotFound />
       )}

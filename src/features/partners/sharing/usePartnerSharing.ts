@@ -1,4 +1,4 @@
-import { partnerNameOf, usePartner, useUpdateSharingScope } from '@ambrel/api-client';
+import { couldNotLoad, partnerNameOf, usePartner, useUpdateSharingScope } from '@ambrel/api-client';
 import {
   matchSharingPreset,
   normalizeSharingScope,
@@ -11,7 +11,7 @@ import {
 import { useState } from 'react';
 
 import { useI18nContext } from '@/i18n';
-import { useSnackbar, type IconName } from '@/ui';
+import { useSaveEach, type IconName } from '@/ui';
 import {
   PRESETS,
   SHARING_CATEGORY_ICONS,
@@ -35,8 +35,9 @@ export interface SharingRow {
 
 export function usePartnerSharing({ partnershipId, partnerName }: SharedPartner) {
   const { t } = useI18nContext();
-  const { data: partner, isLoading, refetch } = usePartner(partnershipId);
-  const { scope, save } = useScope({ partnershipId, stored: partner?.sharingScope, refetch });
+  const asked = usePartner(partnershipId);
+  const partner = asked.data;
+  const { scope, save } = useScope({ partnershipId, stored: partner?.sharingScope });
 
   const displayName =
     (partner &&
@@ -53,7 +54,9 @@ export function usePartnerSharing({ partnershipId, partnerName }: SharedPartner)
   });
   return {
     partner,
-    isLoading,
+    isLoading: asked.isLoading,
+    hasFailed: couldNotLoad(asked),
+    refetch: () => void asked.refetch(),
     previewText: list
       ? t('partnerSharing.preview', { name: displayName, list })
       : t('partnerSharing.previewNothing', { name: displayName }),
@@ -62,39 +65,31 @@ export function usePartnerSharing({ partnershipId, partnerName }: SharedPartner)
     selectPreset: (preset: ChosenPreset) => save({ ...SHARING_PRESET_SCOPES[preset] }),
     visibleRows: VISIBLE_SHARING_CATEGORIES.map(rowOf),
     sensitiveRows: SENSITIVE_SHARING_CATEGORIES.map(rowOf),
-    toggleCategory: (key: SharingCategory) => save({ ...scope, [key]: !scope[key] }),
+    toggleCategory: (key: SharingCategory) => save({ [key]: !scope[key] }),
   };
 }
 
 interface StoredScope {
   partnershipId: string;
   stored: SharingScope | null | undefined;
-  refetch: () => unknown;
 }
 
 /**
  * What she has chosen shows while it is being saved. Otherwise it is what the service keeps, so that a category never
  * looks hidden while the partner still sees it.
  */
-function useScope({ partnershipId, stored, refetch }: StoredScope) {
+function useScope({ partnershipId, stored }: StoredScope) {
   const { t } = useI18nContext();
-  const { show } = useSnackbar();
-  const { mutate } = useUpdateSharingScope();
-  const [chosen, setChosen] = useState<SharingScope | null>(null);
+  const saveEach = useSaveEach();
+  const { mutateAsync: update } = useUpdateSharingScope();
+  const [underWay, setUnderWay] = useState<Partial<SharingScope>[]>([]);
 
-  const save = (scope: SharingScope) => {
-    setChosen(scope);
-    mutate(
-      { id: partnershipId, scope },
-      {
-        // these run for her newest choice only
-        onError: () => {
-          show({ message: t('partnerSharing.saveError'), type: 'error' });
-          refetch(); // without an answer, nobody knows whether it arrived
-        },
-        onSettled: () => setChosen(null),
-      },
-    );
+  const save = async (change: Partial<SharingScope>) => {
+    setUnderWay((others) => [...others, change]);
+    await saveEach(() => update({ id: partnershipId, scope: change }), {
+      failure: t('partnerSharing.saveError'),
+    });
+    setUnderWay((all) => all.filter((other) => other !== change));
   };
-  return { scope: chosen ?? normalizeSharingScope(stored), save };
+  return { scope: Object.assign(normalizeSharingScope(stored), ...underWay) as SharingScope, save };
 }

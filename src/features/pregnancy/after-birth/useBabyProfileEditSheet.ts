@@ -42,7 +42,7 @@ export function useBabyProfileEditSheet({ onClose }: { onClose: () => void }) {
   const refusalOf = (measure: Measure, label: string, { least, most }: Range) =>
     hasTried && !measure.isValid ? labelled(label, `${least}–${most}`) : undefined;
 
-  const refuse = (message = t('common.error')) => snackbar.show({ type: 'error', message });
+  const refuse = (message = t('error.somethingWentWrong')) => snackbar.show({ type: 'error', message });
 
   const handleSave = async () => {
     setHasTried(true);
@@ -59,7 +59,6 @@ export function useBabyProfileEditSheet({ onClose }: { onClose: () => void }) {
       baby ? update({ id: baby.id, ...fields }) : create({ birthDate: form.birthDate, ...fields });
     const messages = {
       success: t(baby ? 'baby.edit.saved' : 'baby.edit.created'),
-      failure: t('common.error'),
     };
     if (await save(send, messages)) onClose();
   };

@@ -26,7 +26,7 @@ it('changes her goal at once, or says that it could not', async () => {
 
   service.test.fail({ method: 'PATCH', path: '/users/me/goal', status: 500 });
   await user.press(await chip('Avoid pregnancy'));
-  expect(await screen.findByText('Error')).toBeOnTheScreen();
+  expect(await screen.findByText('Something went wrong')).toBeOnTheScreen();
   expect(await chip('Track my cycle')).toBeSelected();
 
   service.test.fail({ method: 'GET', path: '/auth/me', status: 500, times: 9 });

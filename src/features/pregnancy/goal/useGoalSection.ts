@@ -21,7 +21,6 @@ export function useGoalSection() {
   const changeGoal = (goal: UserGoal) =>
     save(() => updateGoal.mutateAsync({ goal }), {
       success: t('profile.goalUpdated'),
-      failure: t('common.error'),
     });
 
   const handleGoalPress = (goal: UserGoal) => {

@@ -26,7 +26,7 @@ export function usePregnancyEditSheet({ onClose }: { onClose: () => void }) {
   const canSave = !!dueDate && dueDate !== storedDueDate && !isSaving;
 
   const saveAndClose = async (work: () => Promise<unknown>, success: string) => {
-    if (await save(work, { success, failure: t('common.error') })) onClose();
+    if (await save(work, { success })) onClose();
   };
   const handleSave = async () => {
     if (canSave)

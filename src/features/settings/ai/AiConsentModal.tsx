@@ -30,7 +30,7 @@ function ConsentForm({ onClose }: Pick<AiConsentModalProps, 'onClose'>) {
   const { save, isSaving } = useSave();
 
   const handleAccept = async () => {
-    if (await save(() => acceptConsent(), { failure: t('common.error') })) onClose();
+    if (await save(() => acceptConsent())) onClose();
   };
 
   return (

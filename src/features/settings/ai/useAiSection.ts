@@ -22,7 +22,7 @@ export function useAiSection() {
         {
           label: t('aiConsent.disableConfirm'),
           variant: 'danger',
-          onPress: () => save(() => revokeConsent(), { failure: t('common.error') }),
+          onPress: () => save(() => revokeConsent()),
         },
         { label: t('aiConsent.cancel'), variant: 'ghost' },
       ],

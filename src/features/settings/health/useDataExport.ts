@@ -2,7 +2,7 @@ import { useExportData } from '@ambrel/api-client';
 
 import { useI18nContext } from '@/i18n';
 import { share } from '@/platform/share';
-import { useSnackbar } from '@/ui';
+import { useSave } from '@/ui';
 import { shareDocument } from './shareDocument';
 
 /** Android refuses to hand on a longer text. */
@@ -11,20 +11,19 @@ const MAX_TEXT_LENGTH = 100_000;
 /** Everything that the service keeps about her, handed to an app that she chooses. */
 export function useDataExport() {
   const { t } = useI18nContext();
-  const { show } = useSnackbar();
-  const { refetch, isFetching: isExporting } = useExportData();
+  const { refetch } = useExportData();
+  const { save, isSaving: isExporting } = useSave();
 
-  const handleExportData = async () => {
-    try {
-      const { data, error } = await refetch();
-      if (error) throw error; // `data` is what an earlier export brought
-      if (!data) return;
-      await shareExport(JSON.stringify(data, null, 2), t('alert.exportDataTitle'));
-    } catch {
-      show({ message: t('alert.exportDataError'), type: 'error' });
-    }
+  const exportData = async () => {
+    const { data, error } = await refetch();
+    if (error) throw error; // `data` is what an earlier export brought
+    if (!data) return;
+    await shareExport(JSON.stringify(data, null, 2), t('alert.exportDataTitle'));
   };
-  return { handleExportData, isExporting };
+  return {
+    handleExportData: () => save(exportData, { failure: t('alert.exportDataError') }),
+    isExporting,
+  };
 }
 
 const shareExport = (text: string, title: string): Promise<void> =>

@@ -14,7 +14,7 @@ export function TelegramLinkSection({ bare }: SectionProps) {
       <SettingsRows bare={bare}>
         <ListRow
           icon="paper-plane-outline"
-          title={t('common.error')}
+          title={t('error.somethingWentWrong')}
           trailing={
             <Button title={t('common.retry')} variant="ghost" size="small" onPress={() => link.refetch()} />
           }

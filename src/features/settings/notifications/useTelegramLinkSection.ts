@@ -16,9 +16,10 @@ export function useTelegramLinkSection() {
   const { show } = useSnackbar();
   const confirm = useConfirm();
   const { data: status, isLoading, isError, refetch } = useTelegramLinkStatus();
-  const { mutateAsync: generateLink, isPending: isConnecting } = useGenerateTelegramLink();
+  const { mutateAsync: generateLink } = useGenerateTelegramLink();
   const { mutateAsync: unlink } = useUnlinkTelegram();
-  const { save, isSaving: isUnlinking } = useSave();
+  const { save: runConnect, isSaving: isConnecting } = useSave();
+  const { save: runUnlink, isSaving: isUnlinking } = useSave();
   const linked = status?.linked ?? false;
   const username = status?.username;
 
@@ -38,18 +39,14 @@ export function useTelegramLinkSection() {
 
   useEffect(() => onReturnToForeground(() => void refetch()), [refetch]);
 
-  const handleConnect = async () => {
-    try {
-      const { deepLink } = await generateLink();
-      if (!(await openAppLink(deepLink))) {
-        const page = telegramDeepLinkToHttps(deepLink);
-        if (!page) return show({ message: t('telegram.link.notInstalled'), type: 'error' });
-        await openWebPage(page);
-      }
-      setIsBotOpened(true);
-    } catch {
-      show({ message: t('telegram.link.error'), type: 'error' });
+  const openBot = async () => {
+    const { deepLink } = await generateLink();
+    if (!(await openAppLink(deepLink))) {
+      const page = telegramDeepLinkToHttps(deepLink);
+      if (!page) return show({ message: t('telegram.link.notInstalled'), type: 'error' });
+      await openWebPage(page);
     }
+    setIsBotOpened(true);
   };
 
   const handleUnlink = () =>
@@ -61,8 +58,7 @@ export function useTelegramLinkSection() {
         {
           label: t('telegram.link.unlink'),
           variant: 'danger',
-          onPress: () =>
-            save(() => unlink(), { success: t('telegram.link.unlinked'), failure: t('common.error') }),
+          onPress: () => runUnlink(() => unlink(), { success: t('telegram.link.unlinked') }),
         },
         { label: t('common.cancel'), variant: 'ghost' },
       ],
@@ -79,7 +75,7 @@ export function useTelegramLinkSection() {
         ? t('telegram.link.linkedAs', { username })
         : t('telegram.link.linked'),
     waiting,
-    handleConnect,
+    handleConnect: () => runConnect(openBot, { failure: t('telegram.link.error') }),
     isConnecting,
     handleUnlink,
     isUnlinking,

@@ -33,7 +33,7 @@ it('shows the picture that she has chosen, until she removes it', async () => {
   service.test.fail({ method: 'DELETE', path: '/users/me/avatar', status: 500 });
   await press('Change Profile Photo');
   await press('Remove Photo');
-  expect(await screen.findByText('Error')).toBeOnTheScreen();
+  expect(await screen.findByText('Something went wrong')).toBeOnTheScreen();
 
   await press('Change Profile Photo');
   await press('Remove Photo');

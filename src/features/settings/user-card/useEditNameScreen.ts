@@ -3,11 +3,9 @@ import { updateProfileSchema } from '@ambrel/domain';
 import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 
-import { useI18nContext } from '@/i18n';
 import { useGoBack, useSave } from '@/ui';
 
 export function useEditNameScreen() {
-  const { t } = useI18nContext();
   const goBack = useGoBack();
   const { name: startName = '' } = useLocalSearchParams<{ name?: string }>();
   const [name, setName] = useState(startName);
@@ -17,7 +15,7 @@ export function useEditNameScreen() {
 
   const handleSave = async () => {
     if (!checked.success) return;
-    if (await save(() => updateProfile(checked.data), { failure: t('common.error') })) goBack();
+    if (await save(() => updateProfile(checked.data))) goBack();
   };
   return { name, setName, length: name.trim().length, isValid: checked.success, handleSave, isSaving };
 }

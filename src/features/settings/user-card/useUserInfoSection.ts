@@ -4,29 +4,27 @@ import { useState } from 'react';
 import { useI18nContext } from '@/i18n';
 import { isCameraRefused, picturePicker } from '@/platform/picturePicker';
 import { useUser } from '@/session';
-import { describeFailure, useConfirm, useSnackbar } from '@/ui';
+import { describeFailure, useConfirm, useSave, useSnackbar } from '@/ui';
 
 export function useUserInfoSection() {
   const { t } = useI18nContext();
   const { show } = useSnackbar();
   const confirm = useConfirm();
   const profile = useUser();
-  const upload = useUploadAvatar();
-  const removal = useDeleteAvatar();
+  const { mutateAsync: upload } = useUploadAvatar();
+  const { mutateAsync: remove } = useDeleteAvatar();
+  const { save, isSaving: isUploading } = useSave();
   const [failedUrl, setFailedUrl] = useState<string | null>(null);
   const hasAvatar = !!profile?.avatarUrl && profile.avatarUrl !== failedUrl;
-
-  const fail = (message: string) => show({ message, type: 'error' });
 
   const pickAvatar = async (source: 'fromCamera' | 'fromLibrary') => {
     const picture = await picturePicker[source]({ isSquare: true });
     if (picture) {
-      await upload.mutateAsync(picture).catch((failure) => fail(describeFailure(failure, 'Upload failed')));
+      await save(() => upload(picture), { explain: (failure) => describeFailure(failure, 'Upload failed') });
     } else if (source === 'fromCamera' && (await isCameraRefused())) {
-      fail('Camera permission is required.');
+      show({ message: 'Camera permission is required.', type: 'error' });
     }
   };
-  const removeAvatar = () => removal.mutateAsync().catch(() => fail(t('common.error')));
 
   const handleAvatarPress = () =>
     confirm({
@@ -40,7 +38,7 @@ export function useUserInfoSection() {
           onPress: () => pickAvatar('fromLibrary'),
         },
         ...(hasAvatar
-          ? [{ label: t('profile.removePhoto'), variant: 'danger', onPress: removeAvatar } as const]
+          ? [{ label: t('profile.removePhoto'), variant: 'danger', onPress: () => save(remove) } as const]
           : []),
         { label: t('common.cancel'), variant: 'ghost' },
       ],
@@ -50,6 +48,6 @@ export function useUserInfoSection() {
     profile,
     handleAvatarPress,
     handlePictureFailure: setFailedUrl,
-    isUploading: upload.isPending || removal.isPending,
+    isUploading,
   };
 }

@@ -9,12 +9,12 @@ import { useCycleLengthCard } from './useCycleLengthCard';
 /** How long her last cycles were, and whether they are regular. */
 export function CycleLengthCard() {
   const { t } = useI18nContext();
-  const { chart, isLoading } = useCycleLengthCard();
+  const { chart, state } = useCycleLengthCard();
   return (
     <ChartCard
+      {...state}
       title={t('trends.cycle.title')}
       meta={chart && <RegularityPill regularity={chart.regularity} />}
-      isLoading={isLoading}
       isEmpty={!chart}
       emptyText={t('trends.cycle.empty')}
       emptyIcon="repeat-outline"

@@ -11,7 +11,7 @@ const MIN_SHARE = 0.12;
 
 interface FrequencyCardProps extends Pick<
   ChartCardProps,
-  'title' | 'emptyText' | 'emptyIcon' | 'caption' | 'isLoading'
+  'title' | 'emptyText' | 'emptyIcon' | 'caption' | 'isLoading' | 'onRetry'
 > {
   category: LogOptionCategory.SYMPTOM | LogOptionCategory.MOOD;
   /** The most frequent first. */

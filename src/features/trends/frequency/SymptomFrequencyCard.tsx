@@ -3,6 +3,7 @@ import { LogOptionCategory } from '@ambrel/domain';
 import { useMemo } from 'react';
 
 import { useI18nContext } from '@/i18n';
+import { cardState } from '../cardState';
 import { useLastNDaysRange } from '../useLastNDaysRange';
 import { FrequencyCard } from './FrequencyCard';
 import { rankByFrequency } from './rankByFrequency';
@@ -35,7 +36,10 @@ export const SYMPTOM_COLORS = [
 
 function useSymptomFrequencyCard() {
   const range = useLastNDaysRange(90);
-  const { data: logs, isLoading } = useDailyLogs({ ...range, limit: 100 });
-  const items = useMemo(() => rankByFrequency((logs ?? []).flatMap(({ symptoms }) => symptoms)), [logs]);
-  return { items, isLoading };
+  const logs = useDailyLogs({ ...range, limit: 100 });
+  const items = useMemo(
+    () => rankByFrequency((logs.data ?? []).flatMap(({ symptoms }) => symptoms)),
+    [logs.data],
+  );
+  return { items, ...cardState(logs) };
 }

@@ -9,13 +9,13 @@ import { useMoodWeightCard } from './useMoodWeightCard';
 export function MoodWeightCard() {
   const { t } = useI18nContext();
   const { primary, fertile, period } = useTheme().theme.colors;
-  const { chart, isLoading } = useMoodWeightCard();
+  const { chart, state } = useMoodWeightCard();
   const hasLowDays = !!chart?.mood && chart.lowMoodIndices.length > 0;
   return (
     <ChartCard
+      {...state}
       title={t('trends.moodWeight.title')}
       meta={t('trends.moodWeight.window')}
-      isLoading={isLoading}
       isEmpty={!chart}
       emptyText={t('trends.moodWeight.empty')}
       emptyIcon="heart-outline"

@@ -4,7 +4,7 @@ import { useRouter } from 'expo-router';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Button, Card, Chip, Skeleton, Text, useTheme } from '@/ui';
+import { Button, Card, Chip, ErrorRetry, Skeleton, Text, useTheme } from '@/ui';
 import { CardGrid } from '../CardGrid';
 import { PartnerCycleLengthCard, PartnerMoodCard, PartnerSymptomFrequencyCard } from './partnerCards';
 import { usePartnerTrends } from './usePartnerTrends';
@@ -12,9 +12,10 @@ import { usePartnerTrends } from './usePartnerTrends';
 /** What a woman he follows shares of her last months. */
 export function PartnerTrends() {
   const { spacing, borderRadius } = useTheme().theme;
-  const { partners, selected, selectPartner, isLoading } = usePartnerTrends();
+  const { partners, selected, selectPartner, isLoading, hasFailed, refetch } = usePartnerTrends();
 
   if (isLoading) return <Skeleton height={180} borderRadius={borderRadius.md} />;
+  if (hasFailed) return <ErrorRetry onRetry={refetch} />;
   if (!selected) return <NoPartnerCard />;
   return (
     <View style={{ gap: spacing.md }}>

@@ -4,6 +4,7 @@ import { useMemo } from 'react';
 
 import { useI18nContext } from '@/i18n';
 import { ChartCard } from '@/ui';
+import { cardState } from '../cardState';
 import { CycleBars } from '../cycle-length/CycleBars';
 import { cycleLengthChart } from '../cycle-length/cycleLengthChart';
 import { FrequencyCard } from '../frequency/FrequencyCard';
@@ -17,12 +18,12 @@ interface PartnerCardProps {
 
 export function PartnerCycleLengthCard({ partnershipId }: PartnerCardProps) {
   const { t } = useI18nContext();
-  const { data: history, isLoading } = usePartnerCycles({ partnershipId });
-  const chart = useMemo(() => cycleLengthChart(history ?? []), [history]);
+  const cycles = usePartnerCycles({ partnershipId });
+  const chart = useMemo(() => cycleLengthChart(cycles.data ?? []), [cycles.data]);
   return (
     <ChartCard
+      {...cardState(cycles)}
       title={t('trends.cycle.title')}
-      isLoading={isLoading}
       isEmpty={!chart}
       emptyText={t('trends.partner.cycle.empty')}
       emptyIcon="repeat-outline">
@@ -65,7 +66,10 @@ const MOOD_COLORS = ['primary', 'ovulation', 'fertile', 'luteal', 'follicular', 
 
 /** One request answers for both kinds. */
 function usePartnerFrequency(partnershipId: string, kind: 'symptoms' | 'moods') {
-  const { data: days, isLoading } = usePartnerLogs({ partnershipId, ...useLastNDaysRange(90) });
-  const items = useMemo(() => rankByFrequency((days ?? []).flatMap((day) => day[kind])), [days, kind]);
-  return { items, isLoading };
+  const days = usePartnerLogs({ partnershipId, ...useLastNDaysRange(90) });
+  const items = useMemo(
+    () => rankByFrequency((days.data ?? []).flatMap((day) => day[kind])),
+    [days.data, kind],
+  );
+  return { items, ...cardState(days) };
 }

@@ -9,14 +9,14 @@ import { useBbtChartCard } from './useBbtChartCard';
 export function BbtChartCard() {
   const { t } = useI18nContext();
   const { primary, fertile, ovulation } = useTheme().theme.colors;
-  const { curve, isLoading } = useBbtChartCard();
+  const { curve, state } = useBbtChartCard();
   const hasWrist = !!curve?.wrist;
   const hasOvulation = curve !== null && curve.ovulationIndex !== null;
   return (
     <ChartCard
+      {...state}
       title={t('trends.bbt.title')}
       meta="°C"
-      isLoading={isLoading}
       isEmpty={!curve}
       emptyText={t('trends.bbt.empty')}
       emptyIcon="thermometer-outline"
