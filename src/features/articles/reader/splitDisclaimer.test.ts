@@ -1,4 +1,4 @@
-import { splitDisclaimer } from './splitDisclaimer';
+import { inSections, splitDisclaimer } from './splitDisclaimer';
 
 test.each([
   ['\n\n> One\n>two\n\nText', 'One\ntwo', 'Text'],
@@ -8,4 +8,13 @@ test.each([
   ['> First\n\n> Second', 'First', '> Second'],
 ])('%j begins with the disclaimer %j', (content, disclaimer, body) => {
   expect(splitDisclaimer(content)).toEqual({ disclaimer, body });
+});
+
+it('cuts an article at its headings, and no block of code', () => {
+  const code = '```\n# a comment\n```';
+  expect(inSections(`Intro\n\n# One\n${code}\n## Two\nEnd`)).toEqual([
+    'Intro\n',
+    `# One\n${code}`,
+    '## Two\nEnd',
+  ]);
 });

@@ -29,5 +29,13 @@ export function splitDisclaimer(content: string): SplitArticle {
 }
 
 /** A long article in pieces, each from one heading to the next, so that only what is on screen is rendered. */
-export const inSections = (body: string): string[] =>
-  body.split(/\n(?=#{1,3} )/).filter((part) => part.trim());
+export function inSections(body: string): string[] {
+  const sections: string[][] = [[]];
+  let isCode = false; // where "# " begins a comment
+  for (const line of body.split('\n')) {
+    if (/^\s*```/.test(line)) isCode = !isCode;
+    if (!isCode && /^#{1,3} /.test(line)) sections.push([]);
+    sections.at(-1)!.push(line);
+  }
+  return sections.map((lines) => lines.join('\n')).filter((section) => section.trim());
+}
