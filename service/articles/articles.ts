@@ -14,7 +14,7 @@ const DISCLAIMER =
   '> For information only. It does not replace the advice of a doctor or midwife who knows you.';
 
 /** The newest first. The weeks of pregnancy close the list, from the first to the last. */
-const LIBRARY: Writing[] = [
+export const LIBRARY: Writing[] = [
   ...[...PHASES, ...HEALTH, ...LIVING].sort((a, b) => b.publishedOn.localeCompare(a.publishedOn)),
   ...PREGNANCY_WEEKS,
 ];

@@ -75,8 +75,8 @@ export function assistantRoutes() {
     })
     .post('/ai/smart-log/tts', async (call) => {
       askConsent(call);
-      const { text } = await body(call, ttsBodySchema);
-      return call.body(new Uint8Array(speak(text)), 200, { 'Content-Type': 'audio/mpeg' });
+      await body(call, ttsBodySchema);
+      return call.body(new Uint8Array(speak()), 200, { 'Content-Type': 'audio/mpeg' });
     });
 }
 

@@ -1,4 +1,6 @@
 import { randomUUID } from 'node:crypto';
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
 
 import {
   addToDay,
@@ -16,7 +18,6 @@ import { bumpPhotos } from '../pregnancy/bumpPhotoRoutes';
 import { checklistTicks } from '../pregnancy/checklistRoutes';
 import { kickSessions } from '../pregnancy/kickRoutes';
 import { pregnancies } from '../pregnancy/pregnancies';
-import { bumpPicture } from './bumpPicture';
 import { cycleStory } from './cycleStory';
 import type { Diary } from './diary';
 
@@ -51,7 +52,10 @@ export function pregnancyStory(diary: Diary): void {
     const id = randomUUID();
     const createdAt = `${addToDay(start, week * 7 - 3)}T17:30:00.000Z`;
     service.store.rows(bumpPhotos, owner).put(id, { id, pregnancyId, week, createdAt });
-    service.store.rows(pictures, owner).put(id, { type: 'image/png', content: bumpPicture(week) });
+    service.store.rows(pictures, owner).put(id, {
+      type: 'image/png',
+      content: readFileSync(join(__dirname, `bump-photos/week-${week}.png`), 'base64'),
+    });
   }
 }
 
