@@ -82,6 +82,19 @@ export default defineConfig([
       ],
     },
   },
+  {
+    files: ['src/**/*.tsx'],
+    rules: {
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector:
+            "JSXOpeningElement[name.name='Text'] > JSXAttribute[name.name='style'] Property[key.name='color'] > MemberExpression[object.name='colors']",
+          message: "Name the token in Text's `color`, which makes it legible; or use legibleColor.",
+        },
+      ],
+    },
+  },
   ...ROOMS.flatMap((room) =>
     // The way out of a feature depends on how deep a file lies in it.
     (room === 'features' ? [1, 2, 3, 4, 5] : [0]).map((folders) => ({

@@ -12,7 +12,7 @@ import {
 } from 'react-native';
 
 import { haptics } from '@/platform/haptics';
-import { readableOn } from '../theme/colors';
+import { legibleColor, readableOn } from '../theme/colors';
 import { ANIMATION } from '../theme/motion';
 import { useTheme } from '../theme/ThemeProvider';
 import type { ThemeColors } from '../theme/types';
@@ -31,23 +31,29 @@ interface Look {
 }
 
 const looks = {
-  primary: (colors) => ({ box: { backgroundColor: colors.primary }, label: readableOn(colors.primary) }),
+  primary: (colors, fill = colors.primary) => ({ box: { backgroundColor: fill }, label: readableOn(fill) }),
   secondary: (colors) => ({
     box: { backgroundColor: colors.surface, borderWidth: 1, borderColor: colors.primary },
-    label: colors.primary,
+    label: legibleColor(colors.primary, colors),
   }),
-  outline: (colors) => ({ box: { borderWidth: 1, borderColor: colors.border }, label: colors.primary }),
-  ghost: (colors) => ({ box: {}, label: colors.primary }),
+  outline: (colors) => ({
+    box: { borderWidth: 1, borderColor: colors.border },
+    label: legibleColor(colors.primary, colors),
+  }),
+  ghost: (colors) => ({ box: {}, label: legibleColor(colors.primary, colors) }),
   danger: (colors) => ({
     box: { backgroundColor: `${colors.error}10` },
-    label: colors.error,
+    label: legibleColor(colors.error, colors),
     spinner: colors.primary,
   }),
   /** Leaves a sheet, or does what is seldom wanted there. */
-  plain: (colors) => ({ box: {}, label: colors.textSecondary, weight: '400' }),
-  plainDanger: (colors) => ({ box: {}, label: colors.error, weight: '400' }),
+  plain: (colors) => ({ box: {}, label: legibleColor(colors.textSecondary, colors), weight: '400' }),
+  plainDanger: (colors) => ({ box: {}, label: legibleColor(colors.error, colors), weight: '400' }),
   /** In the accent, but quieter than the one thing to do. */
-  soft: (colors) => ({ box: { backgroundColor: `${colors.primary}1A` }, label: colors.primary }),
+  soft: (colors) => ({
+    box: { backgroundColor: `${colors.primary}1A` },
+    label: legibleColor(colors.primary, colors),
+  }),
   /** About her period. */
   period: (colors) => ({
     box: { backgroundColor: `${colors.period}18`, borderWidth: 1, borderColor: `${colors.period}40` },
@@ -57,9 +63,9 @@ const looks = {
   /** The other answer beside it. */
   quiet: (colors) => ({
     box: { backgroundColor: colors.surface, borderWidth: 1, borderColor: colors.border },
-    label: colors.textSecondary,
+    label: legibleColor(colors.textSecondary, colors),
   }),
-} satisfies Record<string, (colors: ThemeColors) => Look>;
+} satisfies Record<string, (colors: ThemeColors, fill?: string) => Look>;
 
 export interface ButtonProps extends Omit<PressableProps, 'style' | 'children'> {
   title: string;
@@ -67,6 +73,8 @@ export interface ButtonProps extends Omit<PressableProps, 'style' | 'children'> 
   /** As wide as its text, for a place beside or inside something else. */
   size?: 'regular' | 'small';
   icon?: IconName;
+  /** Six hex digits: the fill of a primary button, in place of the accent. */
+  color?: string;
   disabled?: boolean;
   loading?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -79,6 +87,7 @@ export function Button({
   variant = 'primary',
   size = 'regular',
   icon,
+  color,
   disabled = false,
   loading = false,
   style,
@@ -88,7 +97,7 @@ export function Button({
 }: ButtonProps) {
   const { theme } = useTheme();
   const feedback = usePressFeedback(ANIMATION.press);
-  const look: Look = looks[variant](theme.colors);
+  const look: Look = looks[variant](theme.colors, color);
   const isInactive = disabled || loading;
   const glows = theme.personality.animation === 'expressive' && variant === 'primary' && !isInactive;
 

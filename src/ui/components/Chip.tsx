@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Animated, Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { haptics } from '@/platform/haptics';
-import { legibleColor } from '../theme/colors';
+import { legibleColor, readableOn } from '../theme/colors';
 import { ANIMATION, useReducedMotion } from '../theme/motion';
 import { useTheme } from '../theme/ThemeProvider';
 import type { IconName } from './icon';
@@ -43,7 +43,9 @@ export function Chip({
 
   const accent = color ?? colors.primary;
   const isSolid = filled && selected;
-  const content = isSolid ? colors.surface : selected ? legibleColor(accent, colors) : colors.textSecondary;
+  const content = isSolid
+    ? readableOn(accent, colors.surface)
+    : legibleColor(selected ? accent : colors.textSecondary, colors, count === undefined ? '' : accent);
   const glyph = isSolid ? 'checkmark' : icon;
 
   const handlePress = () => {

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { readableOn } from '../theme/colors';
+import { legibleColor, readableOn } from '../theme/colors';
 import { useTheme } from '../theme/ThemeProvider';
 import { Text } from './Text';
 
@@ -46,14 +46,16 @@ export function SegmentedChoice<Value extends string | number>({
             style={({ pressed }) => [
               styles.segment,
               { borderRadius: borderRadius.sm },
-              isChosen && { backgroundColor: symbol ? colors.primary : `${colors.primary}26` },
+              isChosen && { backgroundColor: symbol ? colors.primary : `${colors.primary}20` },
               pressed && styles.pressed,
             ]}>
             {symbol ? (
               <Text
                 style={[
                   styles.symbol,
-                  { color: isChosen ? readableOn(colors.primary) : colors.textSecondary },
+                  {
+                    color: isChosen ? readableOn(colors.primary) : legibleColor(colors.textSecondary, colors),
+                  },
                 ]}>
                 {symbol}
               </Text>

@@ -1,12 +1,13 @@
 import { Text as NativeText, type TextProps as NativeTextProps, type TextStyle } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
+import { legibleColor } from '../theme/colors';
 import { useTheme } from '../theme/ThemeProvider';
 import type { Theme, ThemeColors } from '../theme/types';
 
 const variants = {
   body: (theme) => regular(theme, 'md', 1.5),
-  caption: (theme) => ({ ...regular(theme, 'sm', 1.45), color: theme.colors.textSecondary }),
+  caption: (theme) => ({ ...regular(theme, 'sm', 1.45), color: inkOf('textSecondary', theme) }),
   heading: (theme) => bold(theme, 'xxl', 1.2),
   subheading: (theme) => bold(theme, 'lg', 1.35),
   label: (theme) => ({ ...bold(theme, 'xs'), textTransform: 'uppercase', letterSpacing: 1 }),
@@ -40,13 +41,19 @@ export function Text({ variant = 'body', color, style, children, ...rest }: Text
         { color: theme.colors.text, includeFontPadding: false },
         variants[variant](theme),
         JOINED_SCRIPTS.includes(locale) && joined,
-        color && { color: theme.colors[color] },
+        color && { color: inkOf(color, theme) },
         style,
       ]}>
       {isTurned ? RIGHT_TO_LEFT_MARK + children : children}
     </NativeText>
   );
 }
+
+/** The colours of surfaces are text on a solid fill, and stay as they are. */
+const SURFACES: (keyof ThemeColors)[] = ['background', 'surface', 'surfaceElevated'];
+
+const inkOf = (token: keyof ThemeColors, { colors }: Theme): string =>
+  SURFACES.includes(token) ? colors[token] : legibleColor(colors[token], colors);
 
 type Size = keyof Theme['typography']['sizes'];
 

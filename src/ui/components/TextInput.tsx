@@ -7,6 +7,7 @@ import {
 } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
+import { legibleColor } from '../theme/colors';
 import { useTheme } from '../theme/ThemeProvider';
 import { Text } from './Text';
 
@@ -34,7 +35,7 @@ export function TextInput({ label, error, style, onFocus, onBlur, ...rest }: Tex
       <NativeTextInput
         accessibilityLabel={label}
         accessibilityState={rest.editable === false ? { disabled: true } : undefined}
-        placeholderTextColor={colors.textSecondary}
+        placeholderTextColor={legibleColor(colors.textSecondary, colors)}
         {...rest}
         onFocus={(event) => {
           setIsFocused(true);

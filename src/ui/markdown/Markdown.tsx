@@ -3,6 +3,7 @@ import { StyleSheet, View, type TextStyle, type ViewStyle } from 'react-native';
 
 import { openLink } from '@/platform/openLink';
 import { Text, TextRun } from '../components/Text';
+import { legibleColor } from '../theme/colors';
 import { useTheme } from '../theme/ThemeProvider';
 import type { Theme } from '../theme/types';
 import { parseMarkdown, type Block, type Span } from './parseMarkdown';
@@ -110,13 +111,14 @@ function Spans({ spans, looks }: { spans: Span[]; looks: MarkdownStyles }) {
 }
 
 function standardStyles({ colors, spacing, borderRadius, typography }: Theme): MarkdownStyles {
+  const accent = legibleColor(colors.primary, colors);
   const heading = { marginTop: spacing.md, marginBottom: spacing.sm };
   return {
     text: {},
     strong: { fontFamily: typography.fontFamilyBold, fontWeight: '700' },
     emphasis: { fontStyle: 'italic' },
-    link: { color: colors.primary, textDecorationLine: 'underline' },
-    code: { fontFamily: 'monospace', color: colors.primary, backgroundColor: colors.surface },
+    link: { color: accent, textDecorationLine: 'underline' },
+    code: { fontFamily: 'monospace', color: accent, backgroundColor: colors.surface },
     heading1: { fontSize: typography.sizes.xl, ...heading },
     heading2: { fontSize: typography.sizes.lg, ...heading },
     heading3: { marginTop: spacing.sm, marginBottom: spacing.xs },

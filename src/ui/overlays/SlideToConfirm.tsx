@@ -13,6 +13,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { haptics } from '@/platform/haptics';
 import { layoutDirection } from '@/platform/layoutDirection';
 import { Text } from '../components/Text';
+import { readableOn } from '../theme/colors';
 import { useTheme } from '../theme/ThemeProvider';
 
 const THUMB = 48;
@@ -69,7 +70,9 @@ export function SlideToConfirm({
             { backgroundColor: color, borderRadius: borderRadius.full, shadowColor: color },
             thumbStyle,
           ]}>
-          <Text style={styles.arrow}>{layoutDirection.isRTL() ? '←' : '→'}</Text>
+          <Text style={[styles.arrow, { color: readableOn(color) }]}>
+            {layoutDirection.isRTL() ? '←' : '→'}
+          </Text>
         </Animated.View>
       </GestureDetector>
       <Pressable
@@ -162,7 +165,7 @@ const styles = StyleSheet.create({
     shadowRadius: 4,
     elevation: 4,
   },
-  arrow: { color: '#F0F0F0', fontSize: 20, fontWeight: '700' },
+  arrow: { fontSize: 20, fontWeight: '700' },
   // Over the whole track, but out of a finger's reach: a tap must not confirm what takes a slide.
   button: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
 });

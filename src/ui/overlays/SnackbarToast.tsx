@@ -13,7 +13,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 import type { IconName } from '../components/icon';
 import { Text } from '../components/Text';
-import { relativeLuminance } from '../theme/colors';
+import { readableOn } from '../theme/colors';
 import { useTheme } from '../theme/ThemeProvider';
 import type { ThemeColors } from '../theme/types';
 
@@ -48,8 +48,7 @@ export function SnackbarToast({ toast, onRemove }: SnackbarToastProps) {
   const { gesture, style } = useToastMotion({ toast, onRemove });
   const { icon, color } = looks[toast.type];
   const backgroundColor = color(colors);
-  // Several themes have light colours here, on which white letters would drown.
-  const legible = relativeLuminance(backgroundColor) > 0.18 && styles.onLight;
+  const ink = readableOn(backgroundColor, '#FFFFFF'); // several themes have light colours here
 
   return (
     <GestureDetector gesture={gesture}>
@@ -58,13 +57,13 @@ export function SnackbarToast({ toast, onRemove }: SnackbarToastProps) {
         accessibilityRole="alert"
         accessibilityLiveRegion="polite"
         style={[styles.toast, { backgroundColor, borderRadius: borderRadius.md }, style]}>
-        <Ionicons name={icon} size={20} color="#FFFFFF" />
-        <Text numberOfLines={3} style={[styles.message, legible]}>
+        <Ionicons name={icon} size={20} color={ink} />
+        <Text numberOfLines={3} style={[styles.message, { color: ink }]}>
           {toast.message}
         </Text>
         {toast.count > 1 && (
           <View style={styles.count}>
-            <Text variant="caption" style={[styles.number, legible]}>{`×${toast.count}`}</Text>
+            <Text variant="caption" style={[styles.number, { color: ink }]}>{`×${toast.count}`}</Text>
           </View>
         )}
       </Animated.View>
@@ -136,12 +135,7 @@ const styles = StyleSheet.create({
     shadowRadius: 8,
     elevation: 10,
   },
-  message: { flex: 1, color: '#FFFFFF', fontSize: 14, fontWeight: '600' },
-  onLight: {
-    textShadowColor: 'rgba(0, 0, 0, 0.5)',
-    textShadowOffset: { width: 0, height: 0 },
-    textShadowRadius: 3,
-  },
+  message: { flex: 1, fontSize: 14, fontWeight: '600' },
   count: {
     minWidth: 28,
     height: 24,
@@ -150,5 +144,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: 'rgba(255,255,255,0.22)',
   },
-  number: { color: '#FFFFFF', fontSize: 12, fontWeight: '700' },
+  number: { fontSize: 12, fontWeight: '700' },
 });

@@ -25,16 +25,72 @@ export function withOpacity(color: string, alpha: number): string {
 }
 
 const LEGIBLE_CONTRAST = 4.5;
+/** The strongest tint that text stands on: a colour with "22" behind it. */
+const STRONGEST_TINT = 0x22 / 0xff;
 
-/** A theme's light colours mark areas and icons. As text on a card they need some of the text's own colour. */
-export function legibleColor(color: string, { text, surfaceElevated }: ThemeColors): string {
-  const shades = [0, 0.2, 0.4, 0.6, 0.8].map((ratio) => blendColors({ base: color, overlay: text, ratio }));
-  return shades.find((shade) => contrastRatio(shade, surfaceElevated) >= LEGIBLE_CONTRAST) ?? text;
+const SURFACES = ['background', 'surface', 'surfaceElevated'] as const;
+const NEVER_A_TINT = [...SURFACES, 'discoveryBg', 'border', 'text', 'scrim'];
+
+/**
+ * A colour of the theme as text. A text doesn't know what it stands on, so its colour is deepened (in the dark: lit up)
+ * until it can be read on every surface of the theme, under a tint of any colour. A tint on a tint, as of a counter in a
+ * chosen chip, is named.
+ */
+export function legibleColor(color: string, colors: ThemeColors, secondTint = ''): string {
+  const shades = shadesOf(colors);
+  const name = color + secondTint;
+  const shade = shades.get(name) ?? shadeFor(color, hardestGround(colors, secondTint));
+  shades.set(name, shade);
+  return shade;
 }
 
-/** Dark text on a light fill, light text on a dark one. */
-export function readableOn(fill: string): string {
-  return relativeLuminance(fill) > 0.18 ? '#1B1B1B' : '#F0F0F0';
+/** Nearly every text asks, each time that it renders. */
+const shadesOf = perTheme(() => new Map<string, string>());
+
+const groundsOf = perTheme((colors) => {
+  const tints = Object.entries(colors).filter(([token]) => !NEVER_A_TINT.includes(token));
+  return SURFACES.flatMap((surface) => tints.map(([, tint]) => tinted(colors[surface], tint)));
+});
+
+function perTheme<Value>(make: (colors: ThemeColors) => Value) {
+  const made = new WeakMap<ThemeColors, Value>();
+  return (colors: ThemeColors): Value => {
+    const value = made.get(colors) ?? make(colors);
+    made.set(colors, value);
+    return value;
+  };
+}
+
+function hardestGround(colors: ThemeColors, secondTint: string): string {
+  const grounds = groundsOf(colors).map((ground) => tinted(ground, secondTint));
+  const contrasts = grounds.map((ground) => contrastRatio(ground, colors.text));
+  return grounds[contrasts.indexOf(Math.min(...contrasts))]!;
+}
+
+const tinted = (ground: string, tint: string): string =>
+  blendColors({ base: ground, overlay: tint, ratio: STRONGEST_TINT });
+
+/** The nearest one that can be read on the ground, of the same hue. */
+function shadeFor(color: string, ground: string): string {
+  const end = relativeLuminance(ground) > 0.18 ? '#000000' : '#FFFFFF';
+  for (let ratio = 0; ratio < 1; ratio += 0.02) {
+    const shade = ratio === 0 ? color : blendColors({ base: color, overlay: end, ratio });
+    if (contrastRatio(shade, ground) >= LEGIBLE_CONTRAST) return shade;
+  }
+  return end;
+}
+
+const DARK_TEXT = '#1B1B1B';
+const LIGHT_TEXT = '#F0F0F0';
+
+/**
+ * The wanted text colour if it can be read on the fill. Else dark text on a light one and light text on a dark one: pure
+ * black or white where nothing softer will do.
+ */
+export function readableOn(fill: string, wanted?: string): string {
+  const choices = relativeLuminance(fill) > 0.18 ? [DARK_TEXT, '#000000'] : [LIGHT_TEXT, '#FFFFFF'];
+  if (wanted) choices.unshift(wanted);
+  return choices.find((text) => contrastRatio(text, fill) >= LEGIBLE_CONTRAST) ?? choices.at(-1)!;
 }
 
 /** How well one colour can be told from the other: from 1 for equal ones to 21 for black on white. */

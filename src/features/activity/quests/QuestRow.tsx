@@ -6,7 +6,7 @@ import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { useEnumTranslation } from '@/i18n';
-import { ForwardChevron, legibleColor, readableOn, Text, type Theme } from '@/ui';
+import { ForwardChevron, readableOn, Text, type Theme } from '@/ui';
 import { useQuestAnimation } from './useQuestAnimation';
 import { questRatio } from './useQuestList';
 import { useQuestRow } from './useQuestRow';
@@ -42,7 +42,7 @@ export const QuestRow = memo(function QuestRow({ quest, theme, onShowMedications
         <View style={[styles.facts, { gap: spacing.md, padding: spacing.md, paddingStart: spacing.lg }]}>
           <Text style={styles.icon}>{completed ? '✅' : icon}</Text>
           <View style={styles.texts}>
-            <Text style={completed && { color: legibleColor(colors.success, colors) }}>
+            <Text color={completed ? 'success' : 'text'}>
               {(type === QuestType.MEDICATION_INTAKE && medicationName) || kind}
             </Text>
             <Text variant="caption">{`${current}/${target}`}</Text>

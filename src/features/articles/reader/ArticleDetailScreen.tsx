@@ -4,6 +4,7 @@ import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 
 import {
   ErrorRetry,
+  legibleColor,
   Markdown,
   ScreenContainer,
   ScreenHeader,
@@ -87,7 +88,7 @@ function useArticleStyles(): Partial<MarkdownStyles> {
   return useMemo(
     () => ({
       text: { fontSize: 15, lineHeight: 24, color: colors.text, fontFamily: typography.fontFamily },
-      emphasis: { color: colors.textSecondary },
+      emphasis: { color: legibleColor(colors.textSecondary, colors) },
       paragraph: { marginBottom: spacing.md },
       heading1: { fontSize: 22, lineHeight: 30, marginTop: spacing.md, marginBottom: spacing.sm },
       heading2: { fontSize: 18, lineHeight: 26, marginTop: spacing.md, marginBottom: spacing.sm },

@@ -1,14 +1,14 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet } from 'react-native';
 
-import { Text, useTheme, type IconName } from '@/ui';
+import { Text, useTheme, type IconName, type ThemeColors } from '@/ui';
 
 interface AnswerButtonProps {
   icon: IconName;
   label: string;
   /** Of the icon, the edge and the ground. Without it the button is a quiet one. */
   tint?: string;
-  textColor?: string;
+  textColor?: keyof ThemeColors;
   disabled: boolean;
   onPress: () => void;
 }
@@ -34,7 +34,7 @@ export function AnswerButton({ icon, label, tint, textColor, disabled, onPress }
         disabled && styles.disabled,
       ]}>
       <Ionicons name={icon} size={20} color={tint ?? colors.textSecondary} />
-      <Text style={[styles.label, { color: textColor ?? (tint ? colors.text : colors.textSecondary) }]}>
+      <Text color={textColor ?? (tint ? 'text' : 'textSecondary')} style={styles.label}>
         {label}
       </Text>
     </Pressable>

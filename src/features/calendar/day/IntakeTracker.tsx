@@ -47,7 +47,7 @@ export function IntakeTracker({
         icon="close-circle"
         label={t('calendar.pillMissed')}
         tint={colors.error}
-        textColor={colors.error}
+        textColor="error"
         disabled={isPending}
         onPress={onPillMissed}
       />

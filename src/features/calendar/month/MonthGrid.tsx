@@ -5,7 +5,7 @@ import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 
 import { useI18nContext } from '@/i18n';
-import { ErrorRetry, Text, withOpacity, type Theme } from '@/ui';
+import { ErrorRetry, legibleColor, Text, type Theme } from '@/ui';
 import { DayCell } from './DayCell';
 import { getWeekdayKeys } from './grid';
 import { getTrimesterColor } from './trimesterColor';
@@ -114,7 +114,7 @@ function PregnancyWeekLabel({ day, theme }: { day: CalendarDay; theme: Theme }) 
       aria-hidden // each day says its week
       style={[
         styles.weekLabel,
-        { color: withOpacity(color, 0.7), fontFamily: theme.typography.fontFamilyBold },
+        { color: legibleColor(color, theme.colors), fontFamily: theme.typography.fontFamilyBold },
       ]}>
       W{day.pregnancyWeek}
     </Text>

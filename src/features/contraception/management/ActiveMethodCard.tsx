@@ -4,7 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { IntakeTracker } from '@/features/calendar';
 import { useEnumTranslation, useI18nContext } from '@/i18n';
-import { Button, Card, ForwardChevron, legibleColor, Text, useTheme } from '@/ui';
+import { Button, Card, ForwardChevron, Text, useTheme } from '@/ui';
 import type { useContraceptionManagement } from './useContraceptionManagement';
 
 interface ActiveMethodCardProps {
@@ -83,10 +83,9 @@ function ExpiryLine({
   daysUntilExpiry,
 }: NonNullable<ContraceptionMethod['expiryInfo']>) {
   const { t, locale } = useI18nContext();
-  const { colors } = useTheme().theme;
   const isCounted = isExpiringSoon && daysUntilExpiry >= 0;
   return (
-    <Text variant="caption" style={isExpiringSoon && { color: legibleColor(colors.warning, colors) }}>
+    <Text variant="caption" color={isExpiringSoon ? 'warning' : 'textSecondary'}>
       {isCounted
         ? t('contraception.manage.expiringSoon', { days: daysUntilExpiry })
         : t('contraception.manage.expiresOn', { date: formatDisplayDate({ dateStr: expiryDate, locale }) })}

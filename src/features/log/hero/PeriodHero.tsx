@@ -3,16 +3,16 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useEnumTranslation, useI18nContext } from '@/i18n';
-import { Text, useTheme } from '@/ui';
+import { blendColors, readableOn, Text, useTheme } from '@/ui';
 import { useLogFormFields, useLogFormValue } from '../form/LogFormContext';
 import { NoPeriodButton, PeriodStartSwitch } from '../sections/periodControls';
 
-/** The stronger the flow, the deeper its colour: two digits of alpha. */
-const FLOW_TINTS: Readonly<Record<BleedingIntensity, string>> = {
-  SPOTTING: '33',
-  LIGHT: '59',
-  MEDIUM: '99',
-  HEAVY: 'E6',
+/** The stronger the flow, the deeper its colour. */
+const FLOW_TINTS: Readonly<Record<BleedingIntensity, number>> = {
+  SPOTTING: 0.2,
+  LIGHT: 0.35,
+  MEDIUM: 0.6,
+  HEAVY: 0.9,
 };
 
 export function PeriodHero() {
@@ -36,7 +36,8 @@ function FlowTile({ flow, selected }: { flow: BleedingIntensity; selected: boole
   const { colors, borderRadius, typography } = useTheme().theme;
   const { toggleBleeding } = useLogFormFields();
   const label = te(`bleeding.${flow}`);
-  const color = flow === BleedingIntensity.HEAVY ? '#FFFFFF' : colors.text; // white can't be read on the paler ones
+  const fill = blendColors({ base: colors.surface, overlay: colors.period, ratio: FLOW_TINTS[flow] });
+  const color = readableOn(fill, colors.text);
 
   return (
     <Pressable
@@ -49,7 +50,7 @@ function FlowTile({ flow, selected }: { flow: BleedingIntensity; selected: boole
         {
           borderRadius: borderRadius.md,
           borderColor: selected ? colors.text : 'transparent',
-          backgroundColor: `${colors.period}${FLOW_TINTS[flow]}`,
+          backgroundColor: fill,
         },
         pressed && styles.pressed,
       ]}>

@@ -51,7 +51,7 @@ export function CategoryTile({ field, label, summary, hint, onPress, style }: Ca
         <Text
           variant="caption"
           numberOfLines={1}
-          style={{ color: summary ? legibleColor(accent, colors) : colors.textSecondary }}>
+          style={!!summary && { color: legibleColor(accent, colors) }}>
           {summary || hint}
         </Text>
       </View>

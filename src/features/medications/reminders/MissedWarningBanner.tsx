@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Card, legibleColor, Text, useTheme } from '@/ui';
+import { Card, Text, useTheme } from '@/ui';
 import type { MissedMedication } from './medicationDays';
 
 interface MissedWarningBannerProps {
@@ -78,7 +78,7 @@ function Answer({ label, accessibilityLabel, tone, isTaken = false, disabled, on
         disabled && styles.disabled,
       ]}>
       {isTaken && <View style={[styles.dot, { backgroundColor: colors[tone] }]} />}
-      <Text variant="caption" style={{ color: isTaken ? colors.text : legibleColor(colors[tone], colors) }}>
+      <Text variant="caption" color={isTaken ? 'text' : tone}>
         {label}
       </Text>
     </Pressable>

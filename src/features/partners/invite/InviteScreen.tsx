@@ -4,7 +4,7 @@ import { ActivityIndicator, StyleSheet } from 'react-native';
 import { useI18nContext } from '@/i18n';
 import { useAuthStore } from '@/session';
 import { LoadingScreen } from '@/shell';
-import { Button, Card, legibleColor, ScreenContainer, Text, useTheme } from '@/ui';
+import { Button, Card, ScreenContainer, Text, useTheme } from '@/ui';
 import { InviteStatus, useInviteScreen } from './useInviteScreen';
 
 /** Where an invite link leads. Whoever is signed out takes the code along to a new account. */
@@ -22,7 +22,7 @@ export function InviteScreen() {
 
 function Invite({ code }: { code: string }) {
   const { t } = useI18nContext();
-  const { colors, spacing } = useTheme().theme;
+  const { spacing } = useTheme().theme;
   const router = useRouter();
   const { status, errorMessage, handleAccept } = useInviteScreen(code);
   const isOver = status !== InviteStatus.ASKING && status !== InviteStatus.ACCEPTING;
@@ -37,9 +37,7 @@ function Invite({ code }: { code: string }) {
         </Text>
         {status === InviteStatus.ACCEPTING && <ActivityIndicator />}
         {status === InviteStatus.SUCCESS && (
-          <Text
-            accessibilityLiveRegion="polite"
-            style={[styles.centred, { color: legibleColor(colors.success, colors) }]}>
+          <Text color="success" accessibilityLiveRegion="polite" style={styles.centred}>
             {t('invite.linkedSuccess')}
           </Text>
         )}

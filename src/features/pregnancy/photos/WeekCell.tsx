@@ -65,7 +65,7 @@ type EmptyCellProps = Pick<WeekCellProps, 'week' | 'isCurrent' | 'isUploading' |
 function EmptyCell({ week, isCurrent, isUploading, disabled, onAdd }: EmptyCellProps) {
   const { t } = useI18nContext();
   const { colors, borderRadius } = useTheme().theme;
-  const color = isCurrent ? colors.primary : colors.textSecondary;
+  const color = isCurrent ? 'primary' : 'textSecondary';
   return (
     <Pressable
       accessibilityRole="button"
@@ -88,10 +88,10 @@ function EmptyCell({ week, isCurrent, isUploading, disabled, onAdd }: EmptyCellP
         <ActivityIndicator color={colors.primary} />
       ) : (
         <>
-          <Text maxFontSizeMultiplier={1.5} style={[styles.number, { color }]}>
+          <Text color={color} maxFontSizeMultiplier={1.5} style={styles.number}>
             {week}
           </Text>
-          <Ionicons name="camera-outline" size={16} color={color} />
+          <Ionicons name="camera-outline" size={16} color={colors[color]} />
         </>
       )}
     </Pressable>

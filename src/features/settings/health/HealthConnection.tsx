@@ -2,7 +2,7 @@ import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Button, legibleColor, Text, useTheme } from '@/ui';
+import { Button, Text, useTheme } from '@/ui';
 import { RowsPlaceholder } from '../RowsPlaceholder';
 import { SettingsSection } from '../SettingsSection';
 import { useHealthConnection } from './useHealthConnection';
@@ -30,11 +30,11 @@ type ConnectedProps = Pick<ReturnType<typeof useHealthConnection>, 'syncs' | 'is
 
 function Connected({ syncs, isSyncing, handleSync }: ConnectedProps) {
   const { t } = useI18nContext();
-  const { colors, spacing } = useTheme().theme;
+  const { spacing } = useTheme().theme;
   const router = useRouter();
   return (
     <>
-      <Text style={{ color: legibleColor(colors.success, colors) }}>{t('profile.healthConnected')}</Text>
+      <Text color="success">{t('profile.healthConnected')}</Text>
       {syncs.length > 0 && (
         <View style={{ gap: spacing.xs }}>
           {syncs.map(({ label, time }) => (

@@ -3,7 +3,7 @@ import { addToDay, formatDate } from '@ambrel/domain';
 import { screen } from '@testing-library/react-native';
 
 import { renderApp } from '@/testing/renderApp';
-import { getTheme } from '@/ui';
+import { getTheme, legibleColor, type ThemeColors } from '@/ui';
 import { PredictionCard } from './PredictionCard';
 
 const inDays = (days: number) => addToDay(formatDate(new Date()), days);
@@ -19,14 +19,14 @@ const prediction = (dates: Partial<CyclePrediction>) =>
     ...dates,
   }) as CyclePrediction;
 
-it.each([
-  [7, 'in 7 days', theme.colors.warning],
-  [3, 'in 3 days', theme.colors.error],
-  [-1, 'yesterday', theme.colors.error],
+it.each<[number, string, keyof ThemeColors]>([
+  [7, 'in 7 days', 'warning'],
+  [3, 'in 3 days', 'error'],
+  [-1, 'yesterday', 'error'],
 ])('says how near a period in %i days is', (days, words, color) => {
   renderApp(<PredictionCard prediction={prediction({ predictedStart: inDays(days) })} theme={theme} />);
   const [nextPeriod, expectedStart] = screen.getAllByText(words);
-  expect(nextPeriod).toHaveStyle({ color });
+  expect(nextPeriod).toHaveStyle({ color: legibleColor(theme.colors[color], theme.colors) });
   expect(expectedStart).toHaveStyle({ color: theme.colors.text });
 });
 

@@ -13,11 +13,8 @@ export function DiscoveryCard() {
   const { shouldShow, handleInterested, handleDismiss, isDismissing } = useDiscoveryCard();
   if (!shouldShow) return null;
 
-  const texts =
-    colorScheme === 'dark'
-      ? { title: '#F0E8F8', subtitle: '#B8B0C8' } // made for the panel's own dark ground
-      : { title: colors.text, subtitle: colors.textSecondary };
-  const edge = colors.discoveryAccent + (colorScheme === 'dark' ? '40' : '30');
+  const isDark = colorScheme === 'dark';
+  const edge = colors.discoveryAccent + (isDark ? '40' : '30');
 
   return (
     <View
@@ -29,16 +26,19 @@ export function DiscoveryCard() {
       }}>
       <View style={styles.header}>
         <Ionicons name="sparkles" size={24} color={colors.discoveryAccent} />
-        <Text variant="subheading" style={[styles.title, { color: texts.title }]}>
+        <Text variant="subheading" style={[styles.title, isDark && styles.titleInTheDark]}>
           {t('discovery.title')}
         </Text>
       </View>
-      <Text style={[styles.subtitle, { color: texts.subtitle }]}>{t('discovery.subtitle')}</Text>
+      <Text color="textSecondary" style={[styles.subtitle, isDark && styles.subtitleInTheDark]}>
+        {t('discovery.subtitle')}
+      </Text>
       <View style={[styles.buttons, { gap: spacing.sm }]}>
         <Button
           title={t('discovery.interested')}
           onPress={handleInterested}
-          style={[styles.button, { backgroundColor: colors.discoveryAccent }]}
+          color={colors.discoveryAccent}
+          style={styles.button}
         />
         <Button
           title={t('discovery.notNow')}
@@ -56,6 +56,9 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   title: { flex: 1 },
   subtitle: { lineHeight: 20 },
+  // made for the panel's own dark ground
+  titleInTheDark: { color: '#F0E8F8' },
+  subtitleInTheDark: { color: '#B8B0C8' },
   buttons: { flexDirection: 'row', alignItems: 'center' },
   button: { flex: 1 },
 });

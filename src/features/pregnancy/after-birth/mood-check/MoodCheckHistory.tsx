@@ -53,7 +53,7 @@ function SupportCard() {
     <Card variant="accent" accentColor={colors.error} style={{ gap: spacing.sm }}>
       <View style={[styles.row, { gap: spacing.sm }]}>
         <Ionicons name="heart" size={18} color={colors.error} />
-        <Text accessibilityRole="header" style={[styles.bold, { color: legibleColor(colors.error, colors) }]}>
+        <Text color="error" accessibilityRole="header" style={styles.bold}>
           {t('today.moodSeekSupport')}
         </Text>
       </View>

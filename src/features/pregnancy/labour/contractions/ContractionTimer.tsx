@@ -2,7 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Button, legibleColor, readableOn, Skeleton, Text, useTheme } from '@/ui';
+import { Button, readableOn, Skeleton, Text, useTheme } from '@/ui';
 import { useSecond } from '../useSecond';
 import { ContractionHistory } from './ContractionHistory';
 import { formatDuration, formatInterval } from './durations';
@@ -155,12 +155,7 @@ function Check511Item({ isMet, label }: { isMet: boolean; label: string }) {
         size={24}
         color={isMet ? colors.success : colors.textSecondary}
       />
-      <Text
-        variant="caption"
-        style={[
-          styles.centred,
-          { color: isMet ? legibleColor(colors.success, colors) : colors.textSecondary },
-        ]}>
+      <Text variant="caption" color={isMet ? 'success' : 'textSecondary'} style={styles.centred}>
         {label}
       </Text>
     </View>
