@@ -4,7 +4,7 @@ export type { ChartBaseline, ValueBand } from './charts/chartParts';
 export { ChartFrame, ChartText } from './charts/ChartFrame';
 export { LineChart, type AxisLabel, type LineChartProps } from './charts/LineChart';
 export type { BarDatum } from './charts/useBarChart';
-export type { ChartMarker, IndexBand, LineSeries } from './charts/useLineChart';
+export { dashesOrDots, type ChartMarker, type IndexBand, type LineSeries } from './charts/useLineChart';
 export { Composer, type ComposerProps } from './chat/Composer';
 export { MessageBubble, type MessageBubbleProps } from './chat/MessageBubble';
 export { useNewestInView } from './chat/useNewestInView';

@@ -1,6 +1,7 @@
 import type { EnumKey, LogFieldName, TextKey } from '@ambrel/domain';
 import type { ComponentType } from 'react';
 
+import { kilograms } from '@/i18n';
 import type { IconName, Theme, ThemeColors } from '@/ui';
 import type { LogFormValue } from './form/logFormValue';
 import { BleedingSection } from './sections/BleedingSection';
@@ -137,7 +138,7 @@ export const LOG_FIELDS: Readonly<Record<LogFieldName, LogField>> = {
     label: 'log.weight',
     icon: 'barbell-outline',
     holdsData: (form) => isTyped(form.weightKg),
-    summary: ({ weightKg }) => `${weightKg} kg`,
+    summary: ({ weightKg }, { t }) => kilograms(weightKg, t),
     Section: WeightSection,
   },
   BLOOD_PRESSURE: {

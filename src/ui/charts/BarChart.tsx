@@ -1,7 +1,6 @@
 import { useMemo, useState } from 'react';
 import { Path, Rect } from 'react-native-svg';
 
-import { layoutDirection } from '@/platform/layoutDirection';
 import { useTheme } from '../theme/ThemeProvider';
 import { Baseline, BaselineLabel, ChartFrame, ChartText } from './ChartFrame';
 import { BAR_CHART_W, compactShape, useBarChart, type BarChartInput } from './useBarChart';
@@ -11,7 +10,7 @@ export interface BarChartProps extends BarChartInput {
   highlightColor: string;
   /** What the chart says, for those who can't see it. */
   accessibilityLabel: string;
-  /** Bars that fill the whole width of a small card, in the direction of reading. */
+  /** Bars that fill the whole width of a small card. */
   compact?: boolean;
 }
 
@@ -28,7 +27,6 @@ export function BarChart({
   const [ownWidth, setOwnWidth] = useState(BAR_CHART_W);
   const shape = useMemo(() => (compact ? compactShape(ownWidth) : undefined), [compact, ownWidth]);
   const { width, bars, plotLeft, plotRight, bandRect, baselineY, baselineLabelX } = useBarChart(input, shape);
-  const isMirrored = compact && layoutDirection.isRTL();
 
   return (
     <ChartFrame
@@ -57,16 +55,15 @@ export function BarChart({
         />
       )}
       {bars.map((bar, place) => {
-        const x = isMirrored ? width - bar.x - bar.width : bar.x;
-        const middle = x + bar.width / 2;
+        const middle = bar.x + bar.width / 2;
         const fill = bar.highlight ? highlightColor : color;
         return [
           compact ? (
-            <Path key={`bar ${place}`} d={standingBar({ ...bar, x })} fill={fill} />
+            <Path key={`bar ${place}`} d={standingBar(bar)} fill={fill} />
           ) : (
             <Rect
               key={`bar ${place}`}
-              x={x}
+              x={bar.x}
               y={bar.y}
               width={bar.width}
               height={bar.height}

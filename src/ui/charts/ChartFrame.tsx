@@ -1,7 +1,8 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { View, type LayoutChangeEvent, type ViewStyle } from 'react-native';
-import Svg, { Line, Text as SvgText } from 'react-native-svg';
+import Svg, { G, Line, Text as SvgText } from 'react-native-svg';
 
+import { layoutDirection } from '@/platform/layoutDirection';
 import { legibleColor } from '../theme/colors';
 import { useTheme } from '../theme/ThemeProvider';
 import type { ChartBaseline } from './chartParts';
@@ -16,8 +17,8 @@ interface ChartFrameProps {
 }
 
 /**
- * The drawing as one picture, scaled into the width that it gets. A chart says itself where everything lies: in Arabic the
- * browser would turn the ends of its texts around.
+ * The drawing as one picture, scaled into the width that it gets. A chart draws from the left to the right; where texts run
+ * the other way, the whole of it is turned around.
  */
 export const ChartFrame = ({ accessibilityLabel, width, height, onLayout, children }: ChartFrameProps) => (
   <View
@@ -27,22 +28,30 @@ export const ChartFrame = ({ accessibilityLabel, width, height, onLayout, childr
     onLayout={onLayout}
     style={[leftToRight, { width: '100%', height }]}>
     <Svg width="100%" height={height} viewBox={`0 0 ${width} ${height}`}>
-      {children}
+      {layoutDirection.isRTL() ? <G transform={`translate(${width} 0) scale(-1 1)`}>{children}</G> : children}
     </Svg>
   </View>
 );
 
-const leftToRight = { writingDirection: 'ltr' } as ViewStyle;
+const leftToRight = { writingDirection: 'ltr' } as ViewStyle; // or the browser turns the ends of the texts, too
 
-/** Small letters in the drawing, of the app's own font. */
-export function ChartText(props: ComponentProps<typeof SvgText>) {
+const OTHER_END = { start: 'end', middle: 'middle', end: 'start' } as const;
+
+type ChartTextProps = ComponentProps<typeof SvgText> & { x: number; textAnchor?: keyof typeof OTHER_END };
+
+/** Small letters in the drawing, of the app's own font. In a drawing that was turned they are turned back on their place. */
+export function ChartText({ x, textAnchor = 'start', ...props }: ChartTextProps) {
   const { colors, typography } = useTheme().theme;
+  const place = layoutDirection.isRTL()
+    ? { x: 0, textAnchor: OTHER_END[textAnchor], transform: `translate(${x} 0) scale(-1 1)` }
+    : { x, textAnchor };
   return (
     <SvgText
       fontSize={9}
       fontWeight="600"
       fontFamily={typography.fontFamily}
-      fill={colors.textSecondary}
+      fill={legibleColor(colors.textSecondary, colors)}
+      {...place}
       {...props}
     />
   );

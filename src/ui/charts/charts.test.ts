@@ -1,5 +1,5 @@
 import { barChartLayout, compactShape } from './useBarChart';
-import { buildSmoothPath, lineChartLayout, runsOf } from './useLineChart';
+import { buildSmoothPath, dashesOrDots, lineChartLayout, runsOf } from './useLineChart';
 
 const bars = (...values: number[]) => values.map((value) => ({ value, label: '' }));
 const color = 'red';
@@ -90,6 +90,8 @@ describe('the line chart', () => {
     const series = [line(null, 5, null, 1, 2)];
     const [dots] = lineChartLayout({ series, xCount: 5, yDomain: [0, 10] }).seriesDots;
     expect(dots!.points).toEqual([{ x: 99.5, y: 71 }]);
+    expect(dashesOrDots([1, null, 2])).toEqual({ round: true });
+    expect(dashesOrDots([1, null, 2, 3])).toEqual({ dashed: true });
   });
 
   it('is level at every point', () => {

@@ -22,7 +22,7 @@ export interface BarDatum {
 }
 
 export interface BarChartInput {
-  /** From the left to the right; in a compact chart from the start edge on. */
+  /** From the start edge on. */
   bars: BarDatum[];
   height?: number;
   /** The values at the bottom and at the top, instead of what the data asks for. */

@@ -151,6 +151,10 @@ export function runsOf(data: (number | null)[]): Entry[][] {
   return runs;
 }
 
+/** How the legend shows a dashed series: where no two days in a row have a value, there are only dots. */
+export const dashesOrDots = (data: (number | null)[]) =>
+  runsOf(data).some((run) => run.length > 1) ? { dashed: true } : { round: true };
+
 /** A curve that is level at every point, so that it never rises above what was measured. */
 export function buildSmoothPath(points: Point[]): string {
   return points

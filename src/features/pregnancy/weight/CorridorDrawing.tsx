@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { Circle, Line, Rect } from 'react-native-svg';
 
-import { ChartFrame, ChartText, useTheme } from '@/ui';
+import { kilograms, useI18nContext } from '@/i18n';
+import { ChartFrame, ChartText, legibleColor, useTheme } from '@/ui';
 import { WEIGHT_GAIN_RANGES, type BmiCategory } from './bmiClasses';
 
 const WIDTH = 320;
@@ -20,11 +21,13 @@ interface CorridorDrawingProps {
 
 /** The recommended gain as a widening band over the weeks, with hers as a line that ends at today. */
 export function CorridorDrawing({ category, gain, week, accessibilityLabel }: CorridorDrawingProps) {
+  const { t } = useI18nContext();
   const { colors } = useTheme().theme;
   const { min, max } = WEIGHT_GAIN_RANGES[category];
   const top = max + 4;
   const x = (atWeek: number) => PLOT.left + ((PLOT.right - PLOT.left) * atWeek) / WEEKS;
   const y = (kilograms: number) => PLOT.bottom - ((PLOT.bottom - PLOT.top) * kilograms) / top;
+  const accent = legibleColor(colors.primary, colors);
   const axis = { stroke: colors.border, strokeWidth: 1 };
 
   return (
@@ -92,11 +95,11 @@ export function CorridorDrawing({ category, gain, week, accessibilityLabel }: Co
             />
           </>
         )}
-        <ChartText x={302} y={y(max) - 4} textAnchor="end" fill={`${colors.primary}80`}>
-          {`${max}kg`}
+        <ChartText x={302} y={y(max) - 4} textAnchor="end" fill={accent}>
+          {kilograms(max, t)}
         </ChartText>
-        <ChartText x={302} y={y(min) + 12} textAnchor="end" fill={`${colors.primary}80`}>
-          {`${min}kg`}
+        <ChartText x={302} y={y(min) + 12} textAnchor="end" fill={accent}>
+          {kilograms(min, t)}
         </ChartText>
       </ChartFrame>
     </View>

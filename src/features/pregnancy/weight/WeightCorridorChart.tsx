@@ -3,7 +3,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
-import { useI18nContext } from '@/i18n';
+import { kilograms, useI18nContext } from '@/i18n';
 import { Button, Card, LabelValueRow, Skeleton, Text, useTheme } from '@/ui';
 import { getBmiCategory, WEIGHT_GAIN_RANGES } from './bmiClasses';
 import { CorridorDrawing } from './CorridorDrawing';
@@ -60,8 +60,9 @@ function StatusCard({
   bmi,
   status,
 }: WeightCorridor) {
-  const { t } = useI18nContext();
+  const { t, isRTL } = useI18nContext();
   const { colors, spacing } = useTheme().theme;
+  const plus = isRTL ? '\u200E+' : '+'; // the mark keeps it before its number
   const { icon, colorKey, labelKey } = getStatusConfig(status);
   const bmiLabel = t(WEIGHT_GAIN_RANGES[getBmiCategory(bmi)].label);
   return (
@@ -82,12 +83,12 @@ function StatusCard({
         {currentWeight != null && (
           <LabelValueRow
             label={t('weightChart.currentGain')}
-            value={`${currentWeight > 0 ? '+' : ''}${toFixed(currentWeight, 1)} kg`}
+            value={kilograms((currentWeight > 0 ? plus : '') + toFixed(currentWeight, 1), t)}
           />
         )}
         <LabelValueRow
           label={t('weightChart.targetRange')}
-          value={`${toFixed(corridorMin, 1)} – ${toFixed(corridorMax, 1)} kg`}
+          value={kilograms(`${toFixed(corridorMin, 1)} – ${toFixed(corridorMax, 1)}`, t)}
         />
         {weeklyGainTarget > 0 && (
           <LabelValueRow

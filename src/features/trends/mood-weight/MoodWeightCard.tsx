@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 
 import { formatShortDay, useI18nContext } from '@/i18n';
-import { ChartCard, LineChart, useTheme } from '@/ui';
+import { ChartCard, dashesOrDots, LineChart, useTheme } from '@/ui';
 import type { MoodAndWeight } from './moodAndWeight';
 import { useMoodWeightCard } from './useMoodWeightCard';
 
@@ -22,7 +22,7 @@ export function MoodWeightCard() {
       legend={[
         ...(chart?.mood ? [{ label: t('trends.moodWeight.legend.mood'), color: primary }] : []),
         ...(chart?.weight
-          ? [{ label: t('trends.moodWeight.legend.weight'), color: fertile, dashed: true }]
+          ? [{ label: t('trends.moodWeight.legend.weight'), color: fertile, ...dashesOrDots(chart.weight) }]
           : []),
         ...(hasLowDays ? [{ label: t('trends.moodWeight.legend.low'), color: period, round: true }] : []),
       ]}

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 
 import { useI18nContext } from '@/i18n';
-import { ChartCard, LineChart, useTheme } from '@/ui';
+import { ChartCard, dashesOrDots, LineChart, useTheme } from '@/ui';
 import type { TemperatureCurve } from './temperatureCurve';
 import { useBbtChartCard } from './useBbtChartCard';
 
@@ -10,7 +10,7 @@ export function BbtChartCard() {
   const { t } = useI18nContext();
   const { primary, fertile, ovulation } = useTheme().theme.colors;
   const { curve, state } = useBbtChartCard();
-  const hasWrist = !!curve?.wrist;
+  const wrist = curve?.wrist;
   const hasOvulation = curve !== null && curve.ovulationIndex !== null;
   return (
     <ChartCard
@@ -22,10 +22,10 @@ export function BbtChartCard() {
       emptyIcon="thermometer-outline"
       legend={[
         { label: t('trends.bbt.legend.bbt'), color: primary },
-        ...(hasWrist ? [{ label: t('trends.bbt.legend.wrist'), color: fertile, dashed: true }] : []),
+        ...(wrist ? [{ label: t('trends.bbt.legend.wrist'), color: fertile, ...dashesOrDots(wrist) }] : []),
         ...(hasOvulation ? [{ label: t('trends.bbt.legend.ovulation'), color: ovulation, round: true }] : []),
       ]}
-      caption={t(hasWrist ? 'trends.bbt.captionWrist' : 'trends.bbt.caption')}>
+      caption={t(wrist ? 'trends.bbt.captionWrist' : 'trends.bbt.caption')}>
       {curve && <Curve {...curve} />}
     </ChartCard>
   );
