@@ -11,9 +11,9 @@ test('a glass of water keeps her streak going and earns her a badge', async ({ a
   await expect(page.getByText('6 day streak')).toBeVisible();
   await expect(page.getByText('0/11 unlocked')).toBeVisible();
 
-  await page.getByRole('button', { name: 'Quick log Drink Water' }).click();
+  await page.getByRole('button', { name: 'Add: Drink Water' }).click();
   await expect(page.getByText('Quest logged')).toBeVisible();
-  await expect(page.getByLabel('Drink Water quest, 1 of 8')).toBeVisible();
+  await expect(page.getByLabel('Drink Water, 1/8')).toBeVisible();
   await expect(page.getByText('7 day streak')).toBeVisible();
   await expect(page.getByText('+5% XP')).toBeVisible();
   await expect(page.getByText('1/11 unlocked')).toBeVisible();

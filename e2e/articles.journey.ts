@@ -14,10 +14,10 @@ test('she searches, narrows, opens and saves an article, and finds it saved agai
   await page.getByPlaceholder('Search articles…').fill(title.slice(0, 12));
   await page.getByRole('button', { name: title }).click();
 
-  await page.getByRole('button', { name: 'Save article' }).click();
-  await expect(page.getByRole('button', { name: 'Unsave article' })).toBeVisible();
+  await page.getByRole('button', { name: 'Save', exact: true }).click();
+  await expect(page.getByRole('button', { name: 'Saved' })).toBeVisible();
   await page.reload();
-  await expect(page.getByRole('button', { name: 'Unsave article' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Saved' })).toBeVisible();
 });
 
 test('the last week of a pregnancy has its article', async ({ ambrel, page }) => {

@@ -11,7 +11,7 @@ test('what she missed opens from the inbox, and is muted there and in the settin
   await page.getByRole('tab', { name: 'Settings' }).click();
   await page.getByRole('button', { name: 'Notifications, 2 unread' }).click();
 
-  const reminder = page.getByRole('button', { name: /^Daily log reminder notification, .*How was your day/ });
+  const reminder = page.getByRole('button', { name: /^Daily log reminder, .*How was your day/ });
   await expect(reminder).toHaveAttribute('aria-selected', 'true');
   await reminder.click();
   await page.waitForURL('**/log');

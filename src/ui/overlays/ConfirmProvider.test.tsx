@@ -49,7 +49,7 @@ it('calls onDismiss once when she closes the dialog without choosing', async () 
   const onDismiss = jest.fn();
   ask({ title: 'Delete?', onDismiss });
 
-  await user.press(button('Close dialog'));
+  await user.press(button('Close'));
   expect(screen.queryByText('Delete?')).toBeNull();
   expect(onDismiss).toHaveBeenCalledTimes(1);
 });
@@ -61,6 +61,6 @@ it('replaces an open dialog without calling its onDismiss', async () => {
   ask({ title: 'Second?' });
 
   expect(screen.queryByText('First?')).toBeNull();
-  await user.press(button('Close dialog'));
+  await user.press(button('Close'));
   expect(onDismiss).not.toHaveBeenCalled();
 });

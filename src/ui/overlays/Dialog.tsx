@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
+import { useI18nContext } from '@/i18n';
 import { Text } from '../components/Text';
 import { useTheme } from '../theme/ThemeProvider';
 import { Overlay } from './Overlay';
@@ -15,13 +16,14 @@ export interface DialogProps {
 
 /** A card in the middle of the dimmed screen. */
 export function Dialog({ visible, onClose, title, children }: DialogProps) {
+  const { t } = useI18nContext();
   const { colors, spacing, typography, borderRadius } = useTheme().theme;
   return (
     <Overlay visible={visible} onClose={onClose} animationType="fade">
       <View style={[styles.screen, { paddingHorizontal: spacing.lg }]}>
         <Pressable
           accessibilityRole="button"
-          accessibilityLabel="Close dialog"
+          accessibilityLabel={t('common.close')}
           onPress={onClose}
           style={styles.backdrop}
         />

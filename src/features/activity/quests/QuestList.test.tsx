@@ -32,18 +32,17 @@ it('lists what is open first, the nearest to its end on top, with what can be do
     aQuest({ type: 'FROM_A_LATER_VERSION' as QuestType, id: 'later' }),
   ]);
 
-  const rows = screen.getAllByLabelText(/quest/i).map(({ props }) => props);
+  const rows = screen.getAllByLabelText(/\/\d/).map(({ props }) => props);
   expect(rows.map((row) => `${row.accessibilityRole ?? row.role}: ${row.accessibilityLabel}`)).toEqual([
-    'summary: Activity quest, 12.5 of 10, 100 percent complete',
-    'summary: Drink Water quest, 5 of 8, 63 percent complete',
-    'summary: Sleep quest, 3 of 0, 0 percent complete',
-    'button: Take Medication quest, 0 of 1, 0 percent complete',
-    'summary:  quest, 0 of 1, 0 percent complete',
-    'summary: Steps quest, 8200 of 8000, 100 percent complete, completed',
-    'summary: Journal quest, 1 of 1, 100 percent complete, completed',
+    'summary: Activity, 12.5/10',
+    'summary: Drink Water, 5/8',
+    'summary: Sleep, 3/0',
+    'button: Iron, 0/1',
+    'summary: 0/1',
+    'summary: Steps, 8200/8000, Done',
+    'summary: Journal, 1/1, Done',
   ]);
-  expect(screen.getByText('Iron')).toBeOnTheScreen();
-  expect(screen.getAllByLabelText(/^Quick log/)).toHaveLength(1);
+  expect(screen.getAllByLabelText(/^Add: /)).toHaveLength(1);
   expect(screen.getByText('2/7')).toBeOnTheScreen();
 });
 
@@ -53,16 +52,16 @@ it('logs with the plus alone, also while it is busy, and opens the log from the 
   service.test.fail({ method: 'POST', path: log, status: 500, delayMs: 100 });
   const { user, getPathname } = renderQuests([aQuest({ type: QuestType.JOURNAL })]);
 
-  await user.press(screen.getByLabelText('Quick log Journal'));
-  await user.press(screen.getByLabelText('Quick log Journal'));
+  await user.press(screen.getByLabelText('Add: Journal'));
+  await user.press(screen.getByLabelText('Add: Journal'));
   expect(await screen.findByText('Failed to log quest')).toBeOnTheScreen();
   expect(service.test.requests.filter(({ path }) => path === log)).toMatchObject([
     { body: { value: 1, source: 'MANUAL' } },
   ]);
-  expect(screen.getByLabelText('Quick log Journal')).toBeEnabled();
+  expect(screen.getByLabelText('Add: Journal')).toBeEnabled();
   expect(getPathname()).toBe('/');
 
-  await user.press(screen.getByLabelText(/^Journal quest/));
+  await user.press(screen.getByLabelText(/^Journal, /));
   expect(getPathname()).toBe('/(app)/log');
 });
 

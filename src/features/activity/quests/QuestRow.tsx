@@ -5,7 +5,7 @@ import { memo, type ReactNode } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
-import { useEnumTranslation } from '@/i18n';
+import { useEnumTranslation, useI18nContext } from '@/i18n';
 import { ForwardChevron, readableOn, Text, type Theme } from '@/ui';
 import { useQuestAnimation } from './useQuestAnimation';
 import { questRatio } from './useQuestList';
@@ -19,6 +19,7 @@ interface QuestRowProps {
 
 /** How far she is with one quest, and what she can do about it from here. */
 export const QuestRow = memo(function QuestRow({ quest, theme, onShowMedications }: QuestRowProps) {
+  const { t, labelled } = useI18nContext();
   const { te } = useEnumTranslation();
   const { type, current, target, completed, medicationName } = quest;
   const row = useQuestRow({ quest, onShowMedications });
@@ -28,24 +29,19 @@ export const QuestRow = memo(function QuestRow({ quest, theme, onShowMedications
   const isKnown = Object.hasOwn(QUEST_CONFIGS, type); // the service may have quests that came after this version
   const kind = isKnown ? te(`quest.${type}`) : '';
   const icon = isKnown ? QUEST_CONFIGS[type].emoji : '';
-  const facts = [
-    `${kind} quest`,
-    `${current} of ${target}`,
-    `${Math.round(progress * 100)} percent complete`,
-    ...(completed ? ['completed'] : []),
-  ];
+  const name = (type === QuestType.MEDICATION_INTAKE && medicationName) || kind;
+  const count = `${current}/${target}`;
+  const facts = [name, count, completed && t('common.success')];
 
   const { colors, spacing, borderRadius } = theme;
   return (
     <Animated.View style={[styles.row, rowStyle]}>
-      <Facts label={facts.join(', ')} onPress={row.hasAction ? row.handleAction : undefined}>
+      <Facts label={facts.filter(Boolean).join(', ')} onPress={row.hasAction ? row.handleAction : undefined}>
         <View style={[styles.facts, { gap: spacing.md, padding: spacing.md, paddingStart: spacing.lg }]}>
           <Text style={styles.icon}>{completed ? '✅' : icon}</Text>
           <View style={styles.texts}>
-            <Text color={completed ? 'success' : 'text'}>
-              {(type === QuestType.MEDICATION_INTAKE && medicationName) || kind}
-            </Text>
-            <Text variant="caption">{`${current}/${target}`}</Text>
+            <Text color={completed ? 'success' : 'text'}>{name}</Text>
+            <Text variant="caption">{count}</Text>
             <View style={[styles.track, { borderRadius: borderRadius.full, backgroundColor: colors.border }]}>
               <Animated.View
                 style={[
@@ -61,7 +57,7 @@ export const QuestRow = memo(function QuestRow({ quest, theme, onShowMedications
       </Facts>
       {row.canQuickLog && (
         <QuickLogButton
-          label={`Quick log ${kind}`}
+          label={labelled(t('common.add'), name)}
           isLogging={row.isLogging}
           color={colors.primary}
           onPress={row.handleQuickLog}

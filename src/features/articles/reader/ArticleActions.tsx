@@ -16,7 +16,6 @@ export function ArticleActions({ isSaved, onToggleSave, onShare }: ArticleAction
     <View style={[styles.bar, { gap: spacing.md, padding: spacing.md, borderColor: colors.border }]}>
       <Button
         title={t('mbti.shareToStory')}
-        accessibilityLabel="Share article"
         variant="quiet"
         icon="share-outline"
         onPress={onShare}
@@ -24,7 +23,6 @@ export function ArticleActions({ isSaved, onToggleSave, onShare }: ArticleAction
       />
       <Button
         title={t(isSaved ? 'log.savedButton' : 'common.save')}
-        accessibilityLabel={isSaved ? 'Unsave article' : 'Save article'}
         variant={isSaved ? 'soft' : 'quiet'}
         icon={isSaved ? 'heart' : 'heart-outline'}
         onPress={onToggleSave}

@@ -38,7 +38,13 @@ export function NotificationItem({
     <Card style={[styles.card, isUnread && unreadLook(colors)]}>
       <Pressable
         accessibilityRole="button"
-        accessibilityLabel={[`${label} notification`, time, isUnread && 'unread', title, body]
+        accessibilityLabel={[
+          label,
+          time,
+          isUnread && t('notifications.unreadCount', { count: 1 }),
+          title,
+          body,
+        ]
           .filter(Boolean)
           .join(', ')}
         accessibilityState={{ selected: isUnread }}
