@@ -72,11 +72,11 @@ it('leaves a quest where it is when it comes nearer to its end, or her second ta
   );
   const { user } = renderApp(<Quests />);
   const order = () =>
-    screen.getAllByLabelText(/ quest, /).map(({ props }) => props.accessibilityLabel.split(',')[0]);
+    screen.getAllByLabelText(/, \d/).map(({ props }) => props.accessibilityLabel.split(',')[0]);
   await screen.findByText('0/8');
   const before = order();
 
-  await user.press(screen.getByLabelText('Quick log Drink Water'));
+  await user.press(screen.getByLabelText('Add: Drink Water'));
   await screen.findByText('1/8');
   expect(order()).toEqual(before);
 });
