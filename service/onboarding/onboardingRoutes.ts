@@ -1,10 +1,11 @@
-import { ContraceptionMethodType, onboardingCompleteSchema } from '@ambrel/domain';
+import { ContraceptionMethodType, Gender, onboardingCompleteSchema, UserGoal } from '@ambrel/domain';
 import type { z } from 'zod';
 
 import { changeAccount } from '../accounts/accounts';
 import { activeMethod, contraceptionMethods, startMethod } from '../contraception/methods';
 import { usualLengths } from '../cycles/usualLengths';
 import { body, own, routes, today, type Call } from '../http';
+import { forgetPregnancy } from '../pregnancy/forgetPregnancy';
 import { changePreferences } from '../settings/preferences';
 import { medicalProfiles } from './medicalProfile';
 import { writeRememberedPeriods } from './rememberedPeriods';
@@ -27,9 +28,11 @@ export function onboardingRoutes() {
       ...(appMode && { appMode }),
       ...(muted && { mutedTypes: muted, mutedPushTypes: muted, mutedEmailTypes: muted }),
     });
+    const goal = answers.gender === Gender.MALE ? UserGoal.TRACKING : (answers.goal ?? account.goal);
+    if (goal !== UserGoal.PREGNANT) forgetPregnancy(call); // one begun on the way here, before she chose anew
     changeAccount(service, account.id, {
       gender: answers.gender,
-      goal: answers.goal ?? account.goal,
+      goal,
       birthDate: answers.birthDate ?? account.birthDate,
       onboardingCompletedAt: account.onboardingCompletedAt ?? service.now().toISOString(),
     });

@@ -8,6 +8,7 @@ import {
   formatDate,
   Gender,
   NotificationType,
+  UserGoal,
 } from '@ambrel/domain';
 
 import { signIn, startLocalService } from '@/testing/localService';
@@ -98,6 +99,13 @@ it('begins her history with the periods that she remembers', async () => {
   expect(await get('/auth/me')).toMatchObject({ onboardingCompletedAt: expect.any(String) });
   expect(await get('/cycles')).toMatchObject([{ startDate: first, length: 30 }, { startDate: last }]);
   expect(await get(`/daily-logs/${today}`)).toMatchObject({ bleedingIntensity: BleedingIntensity.MEDIUM });
+});
+
+it('forgets the pregnancy that she began among the questions and then took back', async () => {
+  await signIn('new@example.com');
+  await apiClient.post('/pregnancy', { dueDate: addToDay(formatDate(new Date()), 100) });
+  await apiClient.post('/onboarding/complete', { gender: Gender.FEMALE, goal: UserGoal.TRACKING });
+  expect(await get('/pregnancy')).toBeNull();
 });
 
 it('goes by the cycle length and the contraception that she names', async () => {

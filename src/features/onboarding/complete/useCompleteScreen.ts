@@ -1,6 +1,5 @@
 import { currentUserQuery, useCompleteOnboarding } from '@ambrel/api-client';
 import { useQueryClient } from '@tanstack/react-query';
-import { useRouter } from 'expo-router';
 
 import { useI18nContext } from '@/i18n';
 import { useOnboardingStore } from '@/session';
@@ -9,7 +8,6 @@ import { completionBody } from './completionBody';
 
 export function useCompleteScreen() {
   const { t } = useI18nContext();
-  const router = useRouter();
   const cache = useQueryClient();
   const { data, reset } = useOnboardingStore();
   const { mutateAsync: complete } = useCompleteOnboarding();
@@ -21,7 +19,7 @@ export function useCompleteScreen() {
     const isDone = await save(() => complete(body), { failure: t('alert.onboardingCompleteError') });
     if (!isDone) return;
 
-    // Before the route changes, or the signed-in area would send her back to the start.
+    // This lets her into the signed-in area.
     cache.setQueryData(
       currentUserQuery.queryKey,
       (user) =>
@@ -33,7 +31,6 @@ export function useCompleteScreen() {
           onboardingCompletedAt: new Date().toISOString(),
         },
     );
-    router.replace('/(app)/(tabs)/today');
     reset();
   };
 

@@ -3,21 +3,26 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { device } from '@/platform/device';
-import { useAuthStore, useOnboardingStore } from '@/session';
+import { useAuthStore, useOnboardingStore, useUser } from '@/session';
 import { LoadingScreen } from '@/shell';
 import { useTheme } from '@/ui';
 
 const FIRST_STEPS = ['language', 'gender'];
 
-/** The questions of a new account, one calm screen after the other. */
+/**
+ * The questions of a new account, one calm screen after the other. Who has answered them goes on to the app, and no link
+ * brings her back: new answers would end a pregnancy without a question.
+ */
 export function OnboardingLayout() {
   const { colors } = useTheme().theme;
   const isLoading = useAuthStore((state) => state.isLoading);
   const isAuthenticated = useAuthStore((state) => state.isAuthenticated);
+  const isDone = Boolean(useUser()?.onboardingCompletedAt);
   const isCutOff = useCutOff();
 
   if (isLoading) return <LoadingScreen />;
   if (!isAuthenticated) return <Redirect href="/(auth)/login" />;
+  if (isDone) return <Redirect href="/(app)/(tabs)/today" />;
   if (isCutOff) return <Redirect href="/(onboarding)/language" />;
   return (
     <View style={[styles.fill, { backgroundColor: colors.background }]}>
