@@ -9,6 +9,11 @@ const RENEWED: RefreshResult = { outcome: RefreshOutcome.SUCCESS, accessToken: '
 const REFUSED: RefreshResult = { outcome: RefreshOutcome.REJECTED };
 const UNREACHED: RefreshResult = { outcome: RefreshOutcome.TRANSIENT };
 
+const renewals =
+  (...results: RefreshResult[]) =>
+  async () =>
+    results.shift()!;
+
 const answered = (status: number) => Object.assign(new Error(), { response: { status } });
 const dropped = new Error('Network Error');
 const never = () => new Promise<never>(() => {});
@@ -45,8 +50,14 @@ const cases: {
   { when: 'the profile drops once', given: {}, profile: [dropped, FRESH], then: [FRESH, 'renewed'] },
   { when: 'the profile drops twice', given: {}, profile: [dropped, dropped], then: [SAVED, 'renewed'] },
   {
-    when: 'the profile is refused after a drop',
-    given: {},
+    when: 'the profile is refused, and the renewal cannot be reached then',
+    given: { ensureSession: renewals(RENEWED, UNREACHED) },
+    profile: [answered(401)],
+    then: [SAVED, 'renewed'],
+  },
+  {
+    when: 'the profile is refused, and so is the renewal',
+    given: { ensureSession: renewals(RENEWED, REFUSED) },
     profile: [dropped, answered(401)],
     then: 'wiped',
   },

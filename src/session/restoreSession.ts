@@ -84,8 +84,10 @@ async function restoreFromService(collaborators: RestoreCollaborators, accessTok
     collaborators.setAuth(profile, accessToken);
     await collaborators.cacheProfile(profile);
   } catch (failure) {
-    if (isRefusal(failure)) return collaborators.wipeSession();
-    return restoreDegraded(collaborators, 'profile fetch failed', accessToken);
+    // A refused profile signs nobody out. Whether her session has ended is for its renewal to say.
+    const renewal = isRefusal(failure) ? await collaborators.ensureSession() : undefined;
+    if (renewal?.outcome === RefreshOutcome.REJECTED) return collaborators.wipeSession();
+    return restoreDegraded(collaborators, 'profile fetch failed', renewal?.accessToken ?? accessToken);
   }
 }
 
