@@ -22,6 +22,17 @@ export function deleteTemporaryFile({ uri }: Pick<LocalFile, 'uri'>): void {
   if (file.exists) file.delete();
 }
 
+/** Empties the cache: besides our own files, the pictures that she chose or looked at and what she recorded. */
+export function deleteAllTemporaryFiles(): void {
+  for (const entry of Paths.cache.list()) {
+    try {
+      entry.delete();
+    } catch {
+      // in use, or gone already; the others still go
+    }
+  }
+}
+
 /** The phone's blobs can be read only this way. */
 const toBase64 = (blob: Blob): Promise<string> =>
   new Promise((resolve, reject) => {

@@ -12,3 +12,6 @@ export async function writeTemporaryFile({ name, type, content }: NewFile): Prom
 }
 
 export const deleteTemporaryFile = ({ uri }: Pick<LocalFile, 'uri'>): void => URL.revokeObjectURL(uri);
+
+/** They go with the page. */
+export function deleteAllTemporaryFiles(): void {}

@@ -1,3 +1,4 @@
+import { File, Paths } from 'expo-file-system';
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
 import { captureRef } from 'react-native-view-shot';
@@ -10,5 +11,8 @@ import type { LocalFile } from './localFile';
  */
 export async function captureView(view: RefObject<View | null>, name: string): Promise<LocalFile> {
   const path = await captureRef(view, { format: 'png', quality: 1, result: 'tmpfile' });
-  return { uri: path.includes('://') ? path : `file://${path}`, name, type: 'image/png' };
+  // The library may choose the outer storage, from where the picture can't be shared and where it stays after a sign-out.
+  const picture = new File(Paths.cache, name);
+  await new File(path.includes('://') ? path : `file://${path}`).move(picture, { overwrite: true });
+  return { uri: picture.uri, name, type: 'image/png' };
 }

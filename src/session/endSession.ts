@@ -1,4 +1,5 @@
 import { plainStore } from '@/platform/plainStore';
+import { deleteAllTemporaryFiles } from '@/platform/temporaryFile';
 import { authStorage } from './authStorage';
 import { useAuthStore } from './authStore';
 
@@ -6,6 +7,7 @@ import { useAuthStore } from './authStore';
 export async function endSession(): Promise<void> {
   await closeSession();
   await plainStore.removeAllOf('account').catch(() => {});
+  deleteAllTemporaryFiles();
 }
 
 /** The service no longer accepts her session. What she hadn't saved yet waits until she has signed in again. */
