@@ -1,11 +1,15 @@
+import { apiClient } from '@ambrel/api-client';
 import { screen, waitFor } from '@testing-library/react-native';
+import type { AxiosAdapter } from 'axios';
 
+import { picturePicker } from '@/platform/picturePicker';
 import { signIn, startLocalService } from '@/testing/localService';
 import { renderApp } from '@/testing/renderApp';
 import { SmartLogScreen } from './SmartLogScreen';
 
 const service = startLocalService();
 
+jest.mock('@/platform/picturePicker', () => ({ picturePicker: { fromLibrary: jest.fn() } }));
 jest.mock('@/platform/audio', () => ({ useRecorder: jest.fn(), playSound: jest.fn() }));
 
 const writes = (part: string) => service.test.requests.filter(({ path }) => path.includes(part));
@@ -18,7 +22,29 @@ async function openChat() {
     await view.user.type(field, text);
     await view.user.press(screen.getByRole('button', { name: 'Send' }));
   };
-  return { ...view, say };
+  const press = (name: string) => view.user.press(screen.getByRole('button', { name }));
+  const attach = async (name: string) => {
+    const uri = `data:image/png;base64,${btoa(`\x89PNG\r\n\x1a\n${name}`)}`;
+    jest.mocked(picturePicker.fromLibrary).mockResolvedValueOnce({ uri, name, type: 'image/png' });
+    await waitFor(() => expect(screen.getByRole('button', { name: 'Attach photo' })).toBeEnabled());
+    await press('Attach photo');
+  };
+  return { ...view, say, press, attach, field };
+}
+
+/** Lets no photo arrive until she has done something else. */
+function holdUploads(): () => void {
+  const send = apiClient.defaults.adapter as AxiosAdapter;
+  let letThrough = () => {};
+  const isOpen = new Promise<void>((resolve) => (letThrough = resolve));
+  apiClient.defaults.adapter = async (config) => {
+    if (config.url?.endsWith('/upload-photo')) await isOpen;
+    return send(config);
+  };
+  return () => {
+    apiClient.defaults.adapter = send;
+    letThrough();
+  };
 }
 
 it('shows what was logged as a card, once, with the answer below it', async () => {
@@ -47,6 +73,41 @@ it('begins a new conversation about no day in particular', async () => {
   await say('I slept well');
   await waitFor(() => expect(writes('/ai/smart-log/message')).toHaveLength(2));
   expect(writes('/ai/smart-log/message').at(-1)?.body).toEqual({ content: 'I slept well' });
+});
+
+it('sends neither a photo that she removes while it uploads, nor a message whose chat she leaves', async () => {
+  const { say, press, attach } = await openChat();
+  await attach('IMG_1.png');
+  await attach('IMG_2.png');
+  let letThrough = holdUploads();
+  await say('I feel calm');
+  await press('Remove image 1');
+  letThrough();
+  expect(await screen.findByText('Logged moods')).toBeOnTheScreen();
+  expect(writes('/message')[0]?.body).toMatchObject({ imageUrls: [expect.any(String)] });
+  expect(screen.getAllByLabelText(/^Attached photo/)).toHaveLength(1);
+
+  await attach('IMG_3.png');
+  letThrough = holdUploads();
+  await say('I feel sad');
+  await press('New chat');
+  await press('Start new');
+  letThrough();
+  await waitFor(() => expect(writes('/upload-photo')).toHaveLength(3));
+  await say('I slept well');
+  await waitFor(() => expect(writes('/message')).toHaveLength(2));
+  expect(writes('/message')[1]?.body).toEqual({ content: 'I slept well' });
+});
+
+it('gives back a message that did not arrive', async () => {
+  const { say, attach, field } = await openChat();
+  service.test.fail({ method: 'POST', path: '/ai/smart-log/message', status: 500 });
+  service.test.fail({ method: 'POST', path: '/ai/smart-log/message/sync', status: 500 });
+  await attach('IMG_1.png');
+  await say('I have a headache');
+  expect(await screen.findByText('Could not process message')).toBeOnTheScreen();
+  expect(field).toHaveDisplayValue('I have a headache');
+  expect(screen.getByRole('button', { name: 'Remove image 1' })).toBeOnTheScreen();
 });
 
 it('sends her to the settings without her consent', async () => {

@@ -12,10 +12,12 @@ import {
   type ToolAction,
 } from '@ambrel/api-client';
 import { useRouter } from 'expo-router';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 import { useI18nContext } from '@/i18n';
+import { pictureNamed } from '@/platform/localFile';
 import { haptics, useConfirm, useSnackbar } from '@/ui';
+import { MAX_PHOTOS, useDraft } from './composer/useDraft';
 import type { SuggestionChip } from './composer/useSuggestionChips';
 import { useSmartLogStore } from './conversationStore';
 import { useRestoredConversation } from './useRestoredConversation';
@@ -24,8 +26,6 @@ export type SmartLogItem =
   | { type: 'message'; role: 'user' | 'assistant'; content: string; imageUrls?: string[]; isVoice?: boolean }
   | { type: 'tool_action'; action: ToolAction }
   | { type: 'streaming'; content: string };
-
-const MAX_PHOTOS = 4;
 
 /** The conversation with the assistant: what was said, what is being said, and what she is about to say. */
 export function useSmartLogScreen() {
@@ -39,17 +39,21 @@ export function useSmartLogScreen() {
   const transcribe = useVoiceTranscription();
   const { mutate: discardSession } = useDiscardSession();
   const { refetch: askForConsent } = useAiConsentStatus();
-  const { activeConversationId, setActiveConversationId, clear } = useSmartLogStore();
+  const { setActiveConversationId, clear } = useSmartLogStore();
 
   const [history, setHistory] = useState<SmartLogItem[]>([]);
-  const [inputText, setInputText] = useState('');
-  const [selectedImages, setSelectedImages] = useState<LocalFile[]>([]);
+  const draft = useDraft();
   /** From the first photo of a message to the last word of its answer. */
-  const [isSending, setIsSending] = useState(false);
+  const [isSending, showSending] = useState(false);
+  const isBusy = useRef(false); // a second press comes before the button is seen to sleep
+  const setIsSending = (isOn: boolean) => {
+    isBusy.current = isOn;
+    showSending(isOn);
+  };
   const [isRecording, setIsRecording] = useState(false);
   const restored = useRestoredConversation({
     onRestored: (items, id) => {
-      if (items.length > 0) setHistory(items);
+      setHistory((later) => [...items, ...later]);
       stream.setConversationId(id);
     },
     onLost: clear,
@@ -60,71 +64,102 @@ export function useSmartLogScreen() {
     if (conversationId) setActiveConversationId(conversationId);
   }, [conversationId, setActiveConversationId]);
 
+  const chat = useRef(0);
+  /** Tells whether she is still in the chat in which something was begun. What belongs to an earlier one stops. */
+  const watchChat = () => {
+    const begunIn = chat.current;
+    return () => chat.current === begunIn;
+  };
+
   const add = (...items: SmartLogItem[]) => setHistory((earlier) => [...earlier, ...items]);
-  const refuse = (message?: string) =>
-    show({ message: message || t('alert.smartLogFallback'), type: 'error' });
 
   const sendUserMessage = async (text: string, { isVoice = false } = {}) => {
-    const photos = selectedImages;
-    if (isSending || (text.trim() === '' && photos.length === 0)) return;
-    setInputText('');
+    const photos = draft.photosNow();
+    if (isBusy.current || isEmpty(text, photos)) return;
+    const isSameChat = watchChat();
     const content = text.trim() || t('smartLog.analyzePhoto');
-    const imageUrls = photos.map(({ uri }) => uri);
-    add({ type: 'message', role: 'user', content, isVoice, ...(photos.length > 0 && { imageUrls }) });
+    const message = bubble(content, photos, isVoice);
+    draft.setText('');
+    add(message);
 
     setIsSending(true);
+    let unsent = photos;
     try {
-      const uploaded = await Promise.all(photos.map((photo) => uploadPhoto.mutateAsync(photo)));
-      setSelectedImages([]);
+      const uploaded = await Promise.all(photos.map(upload));
+      if (!isSameChat()) return;
+      const sent = uploaded.filter(({ photo }) => draft.photosNow().includes(photo));
+      unsent = sent.map(({ photo }) => photo);
+      if (unsent.length < photos.length) {
+        const corrected = isEmpty(text, unsent) ? [] : [bubble(content, unsent, isVoice)];
+        setHistory((items) => items.flatMap((item) => (item === message ? corrected : item)));
+      }
+      if (isEmpty(text, unsent)) return;
+      draft.setPhotos([]);
       addBreadcrumb({
         category: BreadcrumbCategory.AI,
         message: 'smart-log started',
-        data: { imageCount: uploaded.length, isVoice },
+        data: { imageCount: sent.length, isVoice },
       });
-      await exchange({
+      const hasArrived = await exchange(isSameChat, {
         content,
-        conversationId: stream.conversationId,
-        ...(uploaded.length > 0 && {
-          imageUrl: uploaded[0]!.imageUrl,
-          imageUrls: uploaded.map(({ imageUrl }) => imageUrl),
-        }),
+        conversationId: conversationNow(),
+        ...(sent.length > 0 && { imageUrl: sent[0]!.url, imageUrls: sent.map(({ url }) => url) }),
         targetDate: stream.targetDate,
       });
+      if (!hasArrived) draft.restore(text, unsent);
     } catch (failure) {
+      if (!isSameChat()) return;
       refuse(failure instanceof Error ? failure.message : '');
+      draft.restore(text, unsent);
     } finally {
-      setIsSending(false);
+      if (isSameChat()) setIsSending(false);
     }
   };
 
-  const exchange = async (request: SmartLogMessageRequest) => {
+  const upload = async (photo: LocalFile) => {
+    const { imageUrl } = await uploadPhoto.mutateAsync(pictureNamed('smart-log-photo', photo));
+    return { photo, url: imageUrl };
+  };
+
+  /** Answers whether the service has got the message, whatever became of it there. */
+  const exchange = async (isSameChat: () => boolean, request: SmartLogMessageRequest): Promise<boolean> => {
     const { ok, answer, reason, statusCode, message } = await stream.sendMessage(request);
     if (ok) {
       // together with the end of the live items, so that nothing is gone or shown twice for a moment
       setIsSending(false);
       add(...answered(answer!.toolActions, answer!.streamingText));
-    } else if (statusCode === 403) void askForConsent();
-    else if (reason === 'transport') await exchangeAtOnce(request);
+    } else if (statusCode === 403) {
+      void askForConsent();
+      return false;
+    } else if (reason === 'transport') return exchangeAtOnce(isSameChat, request);
     else if (reason === 'enqueued') show({ message: t('alert.smartLogEnqueued'), type: 'info' });
     else if (message !== 'aborted') refuse(message);
+    return true;
   };
 
   /** The stream can't be had. The whole answer in one piece still may. */
-  const exchangeAtOnce = async (request: SmartLogMessageRequest) => {
-    try {
-      const reply = await sendSync.mutateAsync(request);
-      add(...answered(reply.toolActions, reply.text));
-      stream.setConversationId(reply.conversationId);
-    } catch {
+  const exchangeAtOnce: typeof exchange = async (isSameChat, request) => {
+    const reply = await sendSync.mutateAsync(request).catch(() => null);
+    if (!isSameChat()) return true;
+    if (!reply) {
       refuse();
+      return false;
     }
+    add(...answered(reply.toolActions, reply.text));
+    stream.setConversationId(reply.conversationId);
+    return true;
   };
 
+  const refuse = (message?: string) =>
+    show({ message: message || t('alert.smartLogFallback'), type: 'error' });
+
   const startAnew = () => {
-    const id = stream.conversationId ?? activeConversationId;
+    const id = conversationNow();
+    chat.current++;
     setHistory([]);
-    setSelectedImages([]);
+    draft.setPhotos([]);
     setIsSending(false);
+    transcribe.reset();
     stream.startAnew();
     clear();
     restored.dismiss();
@@ -152,38 +187,37 @@ export function useSmartLogScreen() {
 
   const handleRecordingComplete = async (uri: string) => {
     setIsRecording(false);
-    try {
-      const text = await transcribe.mutateAsync(uri);
-      if (text.trim() === '') throw new Error('Nothing was said');
-      await sendUserMessage(text, { isVoice: true });
-    } catch {
+    const isSameChat = watchChat();
+    const text = await transcribe.mutateAsync(uri).catch(() => null);
+    if (!isSameChat()) return;
+    if (text === null || isEmpty(text, draft.photosNow())) {
       show({ message: t('smartLog.voiceTranscriptionFailed'), type: 'error' });
-    }
+    } else await sendUserMessage(text, { isVoice: true });
   };
 
   const live = isSending ? liveItems(stream.toolActions, stream.streamingText) : [];
   const messages = [...history, ...live];
   return {
     messages,
-    inputText,
-    setInputText,
+    inputText: draft.text,
+    setInputText: draft.setText,
     isSending,
     isRestoring: restored.isLoading && messages.length === 0,
     isRestoreInFlight: restored.isLoading,
     suggestions: stream.suggestions.length > 0 ? stream.suggestions : undefined,
-    selectedImages,
+    selectedImages: draft.photos,
     maxPhotos: MAX_PHOTOS,
     isRecording,
     isTranscribing: transcribe.isPending,
     handleSend() {
-      if (restored.isLoading || isSending) return;
+      if (restored.isLoading || isBusy.current) return;
       haptics.light();
-      void sendUserMessage(inputText);
+      void sendUserMessage(draft.text);
     },
     handleSuggestionSelect,
     handleImageSelected: (image: LocalFile) =>
-      setSelectedImages((images) => [...images, image].slice(0, MAX_PHOTOS)),
-    handleClearImage: (index: number) => setSelectedImages((images) => images.toSpliced(index, 1)),
+      draft.setPhotos((photos) => [...photos, image].slice(0, MAX_PHOTOS)),
+    handleClearImage: (index: number) => draft.setPhotos((photos) => photos.toSpliced(index, 1)),
     handleNewChat,
     handleClose: () => (router.canGoBack() ? router.back() : router.replace('/(app)/(tabs)/today')),
     handleStartRecording: () => setIsRecording(true),
@@ -191,6 +225,19 @@ export function useSmartLogScreen() {
     handleCancelRecording: () => setIsRecording(false),
   };
 }
+
+/** Always the current one. A send that has waited for something knows only how the screen was when it began. */
+const conversationNow = () => useSmartLogStore.getState().activeConversationId ?? undefined;
+
+const isEmpty = (text: string, photos: LocalFile[]) => text.trim() === '' && photos.length === 0;
+
+const bubble = (content: string, photos: LocalFile[], isVoice: boolean): SmartLogItem => ({
+  type: 'message',
+  role: 'user',
+  content,
+  isVoice,
+  ...(photos.length > 0 && { imageUrls: photos.map(({ uri }) => uri) }),
+});
 
 const actionItems = (actions: ToolAction[]): SmartLogItem[] =>
   actions.map((action) => ({ type: 'tool_action', action }));

@@ -1,4 +1,4 @@
-import { bumpPhotoFile } from './bumpPhotoFile';
+import { pictureNamed } from '@/platform/localFile';
 import { newestPhotos } from './newestPhotos';
 
 it('shows the newest photo of each week, and of two equally new ones the first', () => {
@@ -18,9 +18,6 @@ it.each([
   ['photo.heic', 'bump-photo-week-7.heic', 'image/jpeg'],
   ['photo', 'bump-photo-week-7.jpeg', 'image/jpeg'],
 ])('sends %s as %s', (picked, name, type) => {
-  expect(bumpPhotoFile({ uri: 'file:///x', name: picked, type: '' }, 7)).toEqual({
-    uri: 'file:///x',
-    name,
-    type,
-  });
+  const uri = 'file:///x';
+  expect(pictureNamed('bump-photo-week-7', { uri, name: picked, type: '' })).toEqual({ uri, name, type });
 });

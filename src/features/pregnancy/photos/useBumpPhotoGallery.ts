@@ -8,11 +8,11 @@ import {
 import { useRef, useState } from 'react';
 import type { View } from 'react-native';
 
+import { pictureNamed } from '@/platform/localFile';
 import { picturePicker } from '@/platform/picturePicker';
 import { sharePicture } from '@/platform/shareFile';
 import { captureView } from '@/platform/viewPicture';
 import { useSave } from '@/ui';
-import { bumpPhotoFile } from './bumpPhotoFile';
 import { newestPhotos } from './newestPhotos';
 
 const WEEKS = 42;
@@ -22,7 +22,8 @@ export function useBumpPhotoGallery() {
   const weekInfo = usePregnancyWeekInfo();
   const uploadPhoto = useUploadBumpPhoto();
   const removePhoto = useDeleteBumpPhoto();
-  const { save } = useSave();
+  // each on its own: a photo that is on its way holds up neither of the others
+  const [upload, deletion, sharing] = [useSave(), useSave(), useSave()];
   const collageRef = useRef<View>(null);
   const [selectedId, setSelectedId] = useState<string | null>(null);
 
@@ -31,20 +32,21 @@ export function useBumpPhotoGallery() {
   const pickAndUploadForWeek = async (week: number) => {
     const picture = await picturePicker.fromLibrary();
     if (!picture) return;
-    await save(() => uploadPhoto.mutateAsync({ file: bumpPhotoFile(picture, week), week }), {
+    const file = pictureNamed(`bump-photo-week-${week}`, picture);
+    await upload.save(() => uploadPhoto.mutateAsync({ file, week }), {
       failure: 'Failed to upload bump photo. Please try again.',
     });
   };
 
   const deletePhoto = async (id: string) => {
-    const isDeleted = await save(() => removePhoto.mutateAsync(id), {
+    const isDeleted = await deletion.save(() => removePhoto.mutateAsync(id), {
       failure: 'Failed to delete photo. Please try again.',
     });
-    if (isDeleted) setSelectedId(null);
+    if (isDeleted) setSelectedId((shown) => (shown === id ? null : shown));
   };
 
   const shareCollage = () =>
-    save(async () => {
+    sharing.save(async () => {
       const collage = await captureView(collageRef, 'my-bump-journey.png');
       await sharePicture(collage, `My bump journey — ${photosForShare.length} weeks captured with Ambrel`);
     });

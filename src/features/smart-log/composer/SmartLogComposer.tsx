@@ -4,6 +4,7 @@ import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useI18nContext } from '@/i18n';
 import { picturePicker } from '@/platform/picturePicker';
 import { Chip, Composer, IconButton, Text, useTheme } from '@/ui';
+import { useSpoken } from '../useSpoken';
 import type { useSmartLogScreen } from '../useSmartLogScreen';
 import { useSuggestionChips } from './useSuggestionChips';
 import { VoiceRecorder } from './VoiceRecorder';
@@ -13,6 +14,7 @@ type Model = ReturnType<typeof useSmartLogScreen>;
 /** Where she tells the assistant: by a suggestion, in her words, with photos or by voice. */
 export function SmartLogComposer(model: Model) {
   const { t } = useI18nContext();
+  const spoken = useSpoken();
   const { selectedImages, isSending, isTranscribing, isRestoreInFlight, inputText } = model;
   const isBusy = isSending || isTranscribing;
 
@@ -30,7 +32,7 @@ export function SmartLogComposer(model: Model) {
       onChangeText={model.setInputText}
       onSend={model.handleSend}
       placeholder={t(isTranscribing ? 'smartLog.transcribing' : 'smartLog.tellAboutDay')}
-      accessibilityLabel="Type your message"
+      accessibilityLabel={spoken('Type your message', t('smartLog.tellAboutDay'))}
       sendLabel={t('smartLog.send')}
       canSend={inputText.trim() !== '' || selectedImages.length > 0}
       disabled={isTranscribing || isRestoreInFlight}
@@ -49,13 +51,17 @@ export function SmartLogComposer(model: Model) {
           />
         </View>
       }>
-      <Suggestions {...model} />
+      <Suggestions {...model} disabled={isBusy} />
       {selectedImages.length > 0 && <PhotoStrip images={selectedImages} onRemove={model.handleClearImage} />}
     </Composer>
   );
 }
 
-function Suggestions({ messages, suggestions, isSending, handleSuggestionSelect }: Model) {
+type SuggestionsProps = Pick<Model, 'messages' | 'suggestions' | 'handleSuggestionSelect'> & {
+  disabled: boolean;
+};
+
+function Suggestions({ messages, suggestions, handleSuggestionSelect, disabled }: SuggestionsProps) {
   const chips = useSuggestionChips(messages.length > 0, suggestions);
   return (
     <ScrollView
@@ -69,7 +75,7 @@ function Suggestions({ messages, suggestions, isSending, handleSuggestionSelect 
           key={chip.label}
           label={chip.label}
           selected={false}
-          disabled={isSending}
+          disabled={disabled}
           onPress={() => handleSuggestionSelect(chip)}
         />
       ))}
@@ -99,6 +105,8 @@ function PhotoButton({ disabled, onImageSelected }: PhotoButtonProps) {
 }
 
 function PhotoStrip({ images, onRemove }: { images: LocalFile[]; onRemove: (index: number) => void }) {
+  const { t } = useI18nContext();
+  const spoken = useSpoken();
   const { colors } = useTheme().theme;
   return (
     <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
@@ -107,7 +115,10 @@ function PhotoStrip({ images, onRemove }: { images: LocalFile[]; onRemove: (inde
           <Image source={{ uri }} style={styles.thumbnail} />
           <Pressable
             accessibilityRole="button"
-            accessibilityLabel={`Remove image ${index + 1}`}
+            accessibilityLabel={spoken(
+              `Remove image ${index + 1}`,
+              `${t('profile.removePhoto')} ${index + 1}`,
+            )}
             hitSlop={12}
             onPress={() => onRemove(index)}
             style={[styles.remove, { backgroundColor: colors.error }]}>

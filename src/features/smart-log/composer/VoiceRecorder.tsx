@@ -4,7 +4,9 @@ import Animated, { useAnimatedStyle, useSharedValue, withRepeat, withTiming } fr
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useI18nContext } from '@/i18n';
+import { KeepAwake } from '@/platform/KeepAwake';
 import { IconButton, Text, useSnackbar, useTheme } from '@/ui';
+import { useSpoken } from '../useSpoken';
 import { useVoiceRecorder } from './useVoiceRecorder';
 
 interface VoiceRecorderProps {
@@ -13,7 +15,8 @@ interface VoiceRecorderProps {
 }
 
 export function VoiceRecorder({ onRecordingComplete, onCancel }: VoiceRecorderProps) {
-  const { t } = useI18nContext();
+  const { t, labelled } = useI18nContext();
+  const spoken = useSpoken();
   const { show } = useSnackbar();
   const { colors, spacing, typography } = useTheme().theme;
   const { bottom } = useSafeAreaInsets();
@@ -39,9 +42,10 @@ export function VoiceRecorder({ onRecordingComplete, onCancel }: VoiceRecorderPr
         styles.row,
         { backgroundColor: colors.surface, padding: spacing.sm, paddingBottom: Math.max(bottom, spacing.sm) },
       ]}>
+      <KeepAwake />
       <IconButton
         icon="close"
-        accessibilityLabel="Cancel recording"
+        accessibilityLabel={spoken('Cancel recording', t('common.cancel'))}
         color={colors.textSecondary}
         onPress={handleCancel}
       />
@@ -49,7 +53,10 @@ export function VoiceRecorder({ onRecordingComplete, onCancel }: VoiceRecorderPr
         {isRecording && <PulsingDot color={colors.error} />}
         <Text
           accessibilityRole="timer"
-          accessibilityLabel={`Recording duration: ${time}`}
+          accessibilityLabel={spoken(
+            `Recording duration: ${time}`,
+            labelled(t('contractionTimer.duration'), time),
+          )}
           style={[styles.time, { fontSize: typography.sizes.md }]}>
           {time}
         </Text>
@@ -57,7 +64,7 @@ export function VoiceRecorder({ onRecordingComplete, onCancel }: VoiceRecorderPr
       <IconButton
         icon="checkmark-circle"
         size={34}
-        accessibilityLabel="Stop recording and send"
+        accessibilityLabel={spoken('Stop recording and send', t('smartLog.send'))}
         color={colors.primary}
         disabled={!isRecording}
         onPress={stopRecording}

@@ -2,6 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
+import { KeepAwake } from '@/platform/KeepAwake';
 import { Button, readableOn, Skeleton, Text, useTheme } from '@/ui';
 import { useSecond } from '../useSecond';
 import { ContractionHistory } from './ContractionHistory';
@@ -37,6 +38,7 @@ export function ContractionTimer() {
     );
   return (
     <View style={{ gap: spacing.lg }}>
+      <KeepAwake />
       {timer.is511 && <HospitalAlert />}
       <View style={styles.liveFrame}>
         {timer.openContraction && <LiveDuration startedAt={timer.openContraction.startedAt} />}

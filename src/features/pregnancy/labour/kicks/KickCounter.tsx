@@ -5,6 +5,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
 
 import { formatShortDay, useI18nContext } from '@/i18n';
+import { KeepAwake } from '@/platform/KeepAwake';
 import { Button, ListGroup, Skeleton, Text, useTheme } from '@/ui';
 import { useKickCounter } from './useKickCounter';
 
@@ -25,6 +26,7 @@ export function KickCounter() {
   if (counter.isActive)
     return (
       <View style={[styles.centre, { gap: spacing.xl, paddingTop: spacing.xl }]}>
+        <KeepAwake />
         <KickButton {...counter} />
         <Text style={styles.time}>
           {formatTime(counter.timeRemaining)} {t('kickCounter.remaining')}

@@ -1,0 +1,7 @@
+import { useKeepAwake } from 'expo-keep-awake';
+
+/** While this is shown the screen doesn't go dark by itself, and neither her recording nor her counting ends with it. */
+export function KeepAwake() {
+  useKeepAwake(undefined, { suppressDeactivateWarnings: true }); // there may be no screen left to release
+  return null;
+}
