@@ -78,7 +78,13 @@ const MAX_FILE_BYTES = 30_000_000;
 const MAX_TEXT_BYTES = 2_000_000;
 
 const limitTo = (maxSize: number) =>
-  bodyLimit({ maxSize, onError: () => refuse(413, 'That is too much at once') });
+  bodyLimit({
+    maxSize,
+    onError(call) {
+      call.header('Connection', 'close'); // what is still to come is not read
+      return refuse(413, 'That is too much at once');
+    },
+  });
 const [limitFile, limitText] = [limitTo(MAX_FILE_BYTES), limitTo(MAX_TEXT_BYTES)];
 
 const limitBody = createMiddleware<Env>((call, next) => {

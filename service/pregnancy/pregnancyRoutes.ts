@@ -13,7 +13,7 @@ import {
 } from '@ambrel/domain';
 
 import { changeAccount } from '../accounts/accounts';
-import { callersCycles, historyOf } from '../cycles/cycleRecords';
+import { callersCycles, historyOf, isInterrupted } from '../cycles/cycleRecords';
 import { realDay } from '../daily-logs/dailyLogRoutes';
 import { dailyLogs } from '../daily-logs/dailyLogs';
 import { body, own, refuse, routes, today, type Call } from '../http';
@@ -80,8 +80,11 @@ export function pregnancyRoutes() {
 
 const ongoing = (call: Call) => currentPregnancy(call) ?? refuse(404, 'There is no pregnancy');
 
-const lastPeriod = (call: Call): string | undefined =>
-  historyOf(callersCycles(call)).cycles.at(-1)?.startDate;
+/** None while she waits for the first one after a pregnancy. */
+function lastPeriod(call: Call): string | undefined {
+  const cycles = callersCycles(call);
+  return isInterrupted(cycles, today(call)) ? undefined : historyOf(cycles).cycles.at(-1)?.startDate;
+}
 
 const changeGoal = (call: Call, goal: UserGoal) =>
   changeAccount(call.var.service, call.var.account.id, { goal });

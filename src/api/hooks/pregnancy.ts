@@ -87,7 +87,12 @@ export const usePregnancyChecklist = () => useQuery(checklistQuery);
 export const useWeightCorridor = () =>
   useQuery({
     queryKey: WEIGHT_CORRIDOR_KEY,
-    queryFn: () => read<WeightCorridor | null>('/pregnancy/weight-corridor'),
+    queryFn: async () => {
+      const answer = await read<WeightCorridor | null>('/pregnancy/weight-corridor');
+      if (!answer) return null;
+      const { corridorMin, corridorMax } = answer; // the service may know none yet
+      return { ...answer, corridorMin: corridorMin ?? 0, corridorMax: corridorMax ?? 0 };
+    },
   });
 
 /** The oldest first. */

@@ -1,7 +1,7 @@
 import { FlatList, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Composer, MessageBubble, TypingIndicator, useNewestInView, useTheme } from '@/ui';
+import { Composer, ErrorRetry, MessageBubble, TypingIndicator, useNewestInView, useTheme } from '@/ui';
 import { Result } from '../result/Result';
 import { useMbtiChat } from './useMbtiChat';
 
@@ -10,7 +10,8 @@ const MAX_ANSWER_LENGTH = 500;
 export function MbtiChat() {
   const { t } = useI18nContext();
   const { spacing } = useTheme().theme;
-  const { messages, inputText, setInputText, handleSend, isLoading, result } = useMbtiChat();
+  const chat = useMbtiChat();
+  const { messages, inputText, setInputText, handleSend, isLoading, hasNotBegun, result } = chat;
   const list = useNewestInView(messages.length + (result ? 1 : 0));
 
   return (
@@ -22,6 +23,9 @@ export function MbtiChat() {
         renderItem={({ item }) => <MessageBubble role={item.role} content={item.content} />}
         contentContainerStyle={{ padding: spacing.md }}
         keyboardShouldPersistTaps="handled"
+        ListEmptyComponent={
+          hasNotBegun ? <ErrorRetry message={t('mbti.startError')} onRetry={handleSend} /> : null
+        }
         ListFooterComponent={
           <>
             {isLoading && !result && <TypingIndicator label={t('mbti.thinking')} />}
@@ -36,6 +40,7 @@ export function MbtiChat() {
           onSend={handleSend}
           placeholder={t('mbti.placeholder')}
           sendLabel={t('mbti.send')}
+          canSend={hasNotBegun || inputText.trim() !== ''}
           maxLength={MAX_ANSWER_LENGTH}
           isBusy={isLoading}
         />

@@ -76,6 +76,11 @@ it.each([
   slide('Slide to end pregnancy');
   await expectChosen(goal);
   expect(screen.queryByRole('button', { name: 'End Pregnancy' })).toBeNull();
+
+  await user.press(await chip('Pregnant'));
+  await user.press(await chip('Continue'));
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Continue' })).toBeDisabled());
+  expect(screen.queryByText(/^Your last period/)).toBeNull(); // the end of a pregnancy is none
 });
 
 it('asks before it leaves a pregnancy for another goal', async () => {

@@ -1,4 +1,4 @@
-import { useCreatePregnancy, useCurrentCycle } from '@ambrel/api-client';
+import { useCreatePregnancy, useCurrentCycle, useCycles } from '@ambrel/api-client';
 import { addToDay, daysFrom, PREGNANCY_DAYS, pregnancyProgress } from '@ambrel/domain';
 import { useState } from 'react';
 
@@ -16,7 +16,7 @@ export function usePregnancyWizard({ onClose }: { onClose: () => void }) {
   const [typedLmpDate, setLmpDate] = useState('');
   const [dueDate, setDueDate] = useState('');
 
-  const preFillLmpDate = useCurrentCycle().data?.startDate.slice(0, 10) ?? '';
+  const preFillLmpDate = useLastPeriod();
   const lmpDate = typedLmpDate || preFillLmpDate;
   const dueDateFromLmp = lmpDate && computeDueDateFromLmp(lmpDate);
   const computedDueDate = dateMode === 'lmp' ? dueDateFromLmp : dueDate;
@@ -49,6 +49,17 @@ export function usePregnancyWizard({ onClose }: { onClose: () => void }) {
     handleConfirm,
     isSubmitting: createPregnancy.isPending,
   };
+}
+
+/**
+ * The first day of the running cycle, if it began with bleeding. After a birth or a loss the days are counted from that
+ * until her period is back, and there is none to offer.
+ */
+function useLastPeriod(): string {
+  const { data: current } = useCurrentCycle();
+  const { data: periods } = useCycles();
+  const isPeriod = periods?.some(({ startDate }) => startDate === current?.startDate);
+  return isPeriod ? current!.startDate.slice(0, 10) : '';
 }
 
 export const computeDueDateFromLmp = (lmpDate: string): string => addToDay(lmpDate, PREGNANCY_DAYS);

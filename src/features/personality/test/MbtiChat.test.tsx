@@ -1,0 +1,24 @@
+import { screen } from '@testing-library/react-native';
+
+import { signIn, startLocalService } from '@/testing/localService';
+import { renderApp } from '@/testing/renderApp';
+import { MbtiChat } from './MbtiChat';
+
+const service = startLocalService();
+
+it('begins with "Send" when it could not before, and returns an answer that did not arrive', async () => {
+  await signIn('trying@example.com');
+  service.test.fail({ method: 'POST', path: '/esoteric/mbti/start', status: 500 });
+  const { user } = renderApp(<MbtiChat />);
+  expect(await screen.findAllByText('Could not start test. Try again.')).not.toEqual([]);
+  const field = screen.getByLabelText('Type your answer...');
+  await user.type(field, 'Hello?');
+  await user.press(screen.getByRole('button', { name: 'Send' }));
+  expect(await screen.findByText(/short questions for you/)).toBeOnTheScreen();
+  expect(field).toHaveDisplayValue('Hello?');
+
+  service.test.fail({ method: 'POST', path: '/esoteric/mbti/*', status: 500 });
+  await user.press(screen.getByRole('button', { name: 'Send' }));
+  expect(await screen.findByText('Could not send message. Try again.')).toBeOnTheScreen();
+  expect(field).toHaveDisplayValue('Hello?');
+});
