@@ -1,4 +1,9 @@
-import { useUpsertDailyLog, type DailyLogChange, type SavedDailyLog } from '@ambrel/api-client';
+import {
+  currentSession,
+  useUpsertDailyLog,
+  type DailyLogChange,
+  type SavedDailyLog,
+} from '@ambrel/api-client';
 import { BleedingIntensity } from '@ambrel/domain';
 
 import { useI18nContext } from '@/i18n';
@@ -24,10 +29,11 @@ export function useBleedingClassificationPrompt() {
   const { mutateAsync: upsert, isPending: isResolving } = useUpsertDailyLog();
 
   const send = async (change: DailyLogChange) => {
+    const session = currentSession();
     try {
       return await upsert(change);
     } catch {
-      show({ message: t('alert.logSaveError'), type: 'error' });
+      show({ message: t('alert.logSaveError'), type: 'error', session });
       return null;
     }
   };

@@ -23,7 +23,7 @@ export function SeveritySlider({ label, value, onChange }: SeveritySliderProps) 
     <View
       accessible
       accessibilityRole="adjustable"
-      accessibilityLabel={`${label} severity`}
+      accessibilityLabel={label}
       aria-valuemin={1}
       aria-valuemax={STEPS}
       aria-valuenow={value}

@@ -18,7 +18,7 @@ const service = startLocalService();
 beforeEach(() => signIn('tracking@example.com'));
 
 const button = (name: string | RegExp) => screen.getByRole('button', { name });
-const slider = (name: string) => screen.queryByLabelText(`${name} severity`);
+const slider = (name: string) => screen.queryByRole('adjustable', { name });
 
 describe('a mood', () => {
   it('is never lost by a tap, only by a long press', async () => {
@@ -139,7 +139,7 @@ describe('emergency contraception', () => {
     await user.press(await screen.findByRole('button', { name: 'Log Emergency Contraception' }));
     service.test.fail({ method: 'POST', path: '/medications/emergency-contraception', status: 500 });
     await user.press(button('Confirm'));
-    expect(await screen.findByText('Error')).toBeOnTheScreen();
+    expect(await screen.findByText('Something went wrong')).toBeOnTheScreen();
     await waitFor(() => expect(button('Log Emergency Contraception')).toBeEnabled());
   });
 });

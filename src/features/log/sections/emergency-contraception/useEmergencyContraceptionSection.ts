@@ -1,7 +1,7 @@
 import { useEmergencyContraceptionStatus, useLogEmergencyContraception } from '@ambrel/api-client';
 
 import { useI18nContext } from '@/i18n';
-import { haptics, useConfirm, useSnackbar } from '@/ui';
+import { haptics, useConfirm, useSave } from '@/ui';
 
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
@@ -9,23 +9,18 @@ const HOUR = 60 * MINUTE;
 export function useEmergencyContraceptionSection() {
   const { t } = useI18nContext();
   const confirm = useConfirm();
-  const { show } = useSnackbar();
+  const { save, isSaving: isLogging } = useSave();
   const { data: status, isLoading } = useEmergencyContraceptionStatus();
-  const { mutate: log, isPending: isLogging } = useLogEmergencyContraception();
+  const { mutateAsync: log } = useLogEmergencyContraception();
 
   const handleLog = () => {
     haptics.warning();
-    const send = () =>
-      log(undefined, {
-        onSuccess: haptics.success,
-        onError: () => show({ message: t('common.error'), type: 'error' }),
-      });
     confirm({
       title: t('medications.emergency.title'),
       message: t('medications.emergency.confirm'),
       icon: 'medkit-outline',
       actions: [
-        { label: t('common.confirm'), variant: 'danger', onPress: send },
+        { label: t('common.confirm'), variant: 'danger', onPress: () => save(() => log()) },
         { label: t('common.cancel'), variant: 'ghost' },
       ],
     });

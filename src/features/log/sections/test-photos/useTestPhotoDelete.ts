@@ -1,8 +1,7 @@
 import { useDeleteTestPhoto } from '@ambrel/api-client';
-import { useState } from 'react';
 
 import { useI18nContext } from '@/i18n';
-import { useConfirm, useSnackbar } from '@/ui';
+import { useConfirm, useSave } from '@/ui';
 import { useLogFormFields, useLogFormStore } from '../../form/LogFormContext';
 import type { LogTestEntry } from '../../form/logFormValue';
 
@@ -10,11 +9,10 @@ import type { LogTestEntry } from '../../form/logFormValue';
 export function useTestPhotoDelete() {
   const { t } = useI18nContext();
   const confirm = useConfirm();
-  const { show } = useSnackbar();
+  const { save, isSaving: isDeleting } = useSave();
   const { mutateAsync: deleteStored } = useDeleteTestPhoto();
   const store = useLogFormStore();
   const { removeTestPhoto } = useLogFormFields();
-  const [isDeleting, setIsDeleting] = useState(false);
 
   const leaveForm = (isIt: (test: LogTestEntry) => boolean) => {
     const index = store.getState().form.testPhotos.findIndex(isIt);
@@ -22,15 +20,8 @@ export function useTestPhotoDelete() {
   };
 
   const deleteTest = async (id: string) => {
-    setIsDeleting(true);
-    try {
-      await deleteStored(id);
-      leaveForm((test) => test.id === id);
-    } catch {
-      show({ message: t('log.testPhotoDeleteError'), type: 'error' });
-    } finally {
-      setIsDeleting(false);
-    }
+    const isDeleted = await save(() => deleteStored(id), { failure: t('log.testPhotoDeleteError') });
+    if (isDeleted) leaveForm((test) => test.id === id);
   };
 
   const requestDelete = (entry: LogTestEntry) => {
