@@ -15,7 +15,7 @@ export function DayHeading({ date }: { date: string }) {
   const color = getPhaseColor({ phase, theme }) ?? theme.colors.primary;
 
   return (
-    <View style={[styles.row, { gap: spacing.sm, paddingHorizontal: spacing.md }]}>
+    <View style={[styles.row, { gap: spacing.sm }]}>
       <Text variant="subheading" accessibilityRole="header" style={styles.date}>
         {dateInWords(dateOfDay(date), locale, { weekday: 'long', month: 'long', day: 'numeric' })}
       </Text>

@@ -2,7 +2,7 @@ import { LogFieldName } from '@ambrel/domain';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { FormScrollView } from '@/platform/keyboard';
@@ -20,6 +20,9 @@ import type { CycleOfDay } from './useCycleOfDay';
 import { useLogDay } from './useLogDay';
 import { UnsavedGuard } from './UnsavedGuard';
 
+/** A phone that lies on its side is lower than this, and the form needs what height there is. */
+const LOW_WINDOW = 480;
+
 interface LogEditorProps {
   date: string;
   cycleOfDay: CycleOfDay;
@@ -34,6 +37,7 @@ export function LogEditor(props: LogEditorProps) {
   const store = useLogFormStore();
   const userId = useAuthStore((state) => state.userId ?? '');
   const { draftRestored, clearDraft } = useLogFormDraft({ userId, date, store });
+  const isLow = useWindowDimensions().height < LOW_WINDOW;
   const [footerHeight, setFooterHeight] = useState(0);
   const { reveal, revealPiece, scrollProps } = useReveal();
 
@@ -44,7 +48,11 @@ export function LogEditor(props: LogEditorProps) {
         isEnabled={standalone}
         onDiscard={() => hasExistingLog && void clearDraft()} // what is stored must not come back changed
       />
-      <DayHeading date={date} />
+      {!isLow && (
+        <View style={{ paddingHorizontal: spacing.md }}>
+          <DayHeading date={date} />
+        </View>
+      )}
       <View style={styles.fill}>
         <FormScrollView
           {...scrollProps}
@@ -53,6 +61,7 @@ export function LogEditor(props: LogEditorProps) {
           contentContainerStyle={{ padding: spacing.md, paddingTop: spacing.xs, gap: spacing.md }}
           showsVerticalScrollIndicator={false}
           keyboardShouldPersistTaps="handled">
+          {isLow && <DayHeading date={date} />}
           <RevealPieceContext value={revealPiece}>
             <Questions date={date} cycleOfDay={cycleOfDay} reveal={reveal} />
           </RevealPieceContext>
@@ -65,6 +74,7 @@ export function LogEditor(props: LogEditorProps) {
         clearDraft={clearDraft}
         bottomInset={bottomInset}
         standalone={standalone}
+        isLow={isLow}
         onLayout={(event) => setFooterHeight(event.nativeEvent.layout.height)}
       />
     </View>

@@ -16,6 +16,8 @@ interface SaveFooterProps {
   clearDraft: () => Promise<void>;
   bottomInset: number;
   standalone: boolean;
+  /** Puts the buttons side by side. */
+  isLow: boolean;
   onLayout: (event: LayoutChangeEvent) => void;
 }
 
@@ -26,6 +28,7 @@ export function SaveFooter({
   clearDraft,
   bottomInset,
   standalone,
+  isLow,
   onLayout,
 }: SaveFooterProps) {
   const { t } = useI18nContext();
@@ -53,6 +56,7 @@ export function SaveFooter({
           paddingHorizontal: spacing.md,
           paddingBottom: bottomInset,
         },
+        isLow && styles.row,
         onKeyboard,
       ]}>
       <Button
@@ -61,6 +65,7 @@ export function SaveFooter({
         variant={saved ? 'secondary' : 'primary'}
         loading={isSaving}
         onPress={handleSave}
+        style={isLow && styles.grows}
       />
       {saved && (
         <Text variant="caption" color="text" accessibilityLiveRegion="polite" style={styles.centred}>
@@ -91,5 +96,7 @@ function useClose() {
 
 const styles = StyleSheet.create({
   footer: { borderTopWidth: StyleSheet.hairlineWidth, paddingTop: 12, gap: 4 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  grows: { flex: 1 },
   centred: { textAlign: 'center' },
 });

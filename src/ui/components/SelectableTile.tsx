@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
   },
   pressed: { opacity: 0.7 },
-  label: { flex: 1, marginStart: 2 },
+  label: { flex: 1, minWidth: 0, marginStart: 2 }, // a long word breaks rather than leave the tile
   // On the corner, where it takes no room from the label.
   check: { position: 'absolute', top: -CHECK / 3, end: -CHECK / 3 },
 });

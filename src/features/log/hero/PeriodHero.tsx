@@ -1,11 +1,12 @@
 import { BleedingIntensity } from '@ambrel/domain';
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 
 import { useEnumTranslation, useI18nContext } from '@/i18n';
 import { blendColors, readableOn, Text, useTheme } from '@/ui';
 import { useLogFormFields, useLogFormValue } from '../form/LogFormContext';
 import { NoPeriodButton, PeriodStartSwitch } from '../sections/periodControls';
+import { halfOfRow, hasLargeText, TileGrid } from '../sections/TileGrid';
 
 /** The stronger the flow, the deeper its colour. */
 const FLOW_TINTS: Readonly<Record<BleedingIntensity, number>> = {
@@ -17,15 +18,14 @@ const FLOW_TINTS: Readonly<Record<BleedingIntensity, number>> = {
 
 export function PeriodHero() {
   const { t } = useI18nContext();
-  const { spacing } = useTheme().theme;
   const chosen = useLogFormValue((form) => form.bleedingIntensity);
   return (
     <>
-      <View style={[styles.row, { gap: spacing.sm }]}>
+      <TileGrid>
         {Object.values(BleedingIntensity).map((flow) => (
           <FlowTile key={flow} flow={flow} selected={flow === chosen} />
         ))}
-      </View>
+      </TileGrid>
       {chosen ? <PeriodStartSwitch label={t('log.periodStartedShort')} /> : <NoPeriodButton />}
     </>
   );
@@ -47,6 +47,7 @@ function FlowTile({ flow, selected }: { flow: BleedingIntensity; selected: boole
       onPress={() => toggleBleeding(flow)}
       style={({ pressed }) => [
         styles.tile,
+        hasLargeText() && halfOfRow,
         {
           borderRadius: borderRadius.md,
           borderColor: selected ? colors.text : 'transparent',
@@ -67,9 +68,8 @@ function FlowTile({ flow, selected }: { flow: BleedingIntensity; selected: boole
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row' },
   tile: {
-    flex: 1,
+    flexGrow: 1, // as wide as its word asks for
     height: 68,
     paddingHorizontal: 4,
     alignItems: 'center',

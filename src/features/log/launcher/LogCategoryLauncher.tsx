@@ -8,6 +8,7 @@ import { useLogFormValue } from '../form/LogFormContext';
 import { LOG_FIELDS, summaryOf, type SummaryWords } from '../logFields';
 import { LogSectionCard } from '../LogSectionCard';
 import { useLogChoices } from '../options/useLogChoices';
+import { hasLargeText } from '../sections/TileGrid';
 import { CategoryTile } from './CategoryTile';
 
 interface LogCategoryLauncherProps {
@@ -49,7 +50,7 @@ export const LogCategoryLauncher = memo(function LogCategoryLauncher(props: LogC
         {closed.map((field) => (
           <ClosedField key={field} field={field} words={{ t, te, moodLabel }} toggle={toggle} />
         ))}
-        {closed.length % 2 === 1 && <View style={styles.tile} />}
+        {closed.length % 2 === 1 && !hasLargeText() && <View style={styles.tile} />}
       </View>
     </View>
   );
@@ -103,7 +104,7 @@ function ClosedField({ field, words, toggle }: FieldProps & { words: SummaryWord
       summary={summary}
       hint={words.t('log.tapToLog')}
       onPress={() => toggle(field)}
-      style={styles.tile}
+      style={[styles.tile, hasLargeText() && styles.wide]}
     />
   );
 }
@@ -111,5 +112,6 @@ function ClosedField({ field, words, toggle }: FieldProps & { words: SummaryWord
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
   tile: { flexBasis: '40%', flexGrow: 1 },
+  wide: { flexBasis: '100%' },
   collapse: { position: 'absolute' },
 });

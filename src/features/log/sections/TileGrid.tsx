@@ -16,6 +16,9 @@ const styles = StyleSheet.create({
 
 export const halfOfRow = styles.half;
 
+/** She reads large letters: half as many words fit into a row. */
+export const hasLargeText = () => PixelRatio.getFontScale() >= 1.3;
+
 const ICON_AND_PADDING = 34;
 const LETTER_WIDTH = 6.2;
 const MAX_WORD_LENGTH = 16;
