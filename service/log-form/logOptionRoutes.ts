@@ -44,7 +44,7 @@ export function logOptionRoutes() {
     });
 }
 
-const optionsOf = (call: Call, category?: LogOptionCategory): LogOption[] =>
+export const optionsOf = (call: Call, category?: LogOptionCategory): LogOption[] =>
   [...BUILT_IN, ...own(call, ownOptions).list()].filter(
     (option) => category === undefined || option.category === category,
   );
