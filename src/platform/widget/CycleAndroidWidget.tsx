@@ -42,7 +42,7 @@ export function AwaitedPeriod() {
       <FlexWidget style={{ ...centred, flex: 1, justifyContent: 'center' }}>
         <TextWidget
           text={question}
-          style={{ fontSize: 16, fontWeight: '600', color: ACCENT, textAlign: 'center' }}
+          style={{ fontSize: 14, fontWeight: '600', color: ACCENT, textAlign: 'center' }}
         />
       </FlexWidget>
     </FlexWidget>
