@@ -86,9 +86,9 @@ const config: ExpoConfig = {
         ],
       },
     ],
-    'react-native-health-connect',
     ['expo-build-properties', { android: { minSdkVersion: 26 } }], // as the health data needs it
     './plugins/any-tablet',
+    './plugins/health-policy',
     './plugins/no-transfer',
     './plugins/release-signing',
     './plugins/widget-pictures',

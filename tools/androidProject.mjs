@@ -81,8 +81,10 @@ function checkManifest(manifest) {
     fail('Her records must not leave for another phone');
   const forgotten = PERMISSIONS.filter((name) => name.startsWith('health.') && !asked.includes(name));
   if (forgotten.length > 0) fail(`The phone would never ask her about: ${forgotten.join(', ')}`);
-  if (!/ACTION_SHOW_PERMISSIONS_RATIONALE.*VIEW_PERMISSION_USAGE/s.test(manifest))
-    fail('Without a place that explains them, the phone refuses all health permissions');
+  if (
+    !/HealthPolicy".*ACTION_SHOW_PERMISSIONS_RATIONALE.*HealthPolicy".*VIEW_PERMISSION_USAGE/s.test(manifest)
+  )
+    fail('Without a policy to read about them, the phone refuses all health permissions');
   if (!/WRITE_EXTERNAL_STORAGE" android:maxSdkVersion="28"/.test(manifest))
     fail('Photos need the shared storage up to Android 9, and only there');
   for (const part of ['camera', 'camera.autofocus', 'microphone']) {
