@@ -1,20 +1,26 @@
 import * as ImagePicker from 'expo-image-picker';
 
-import { askOtherApp } from './otherApp';
 import type { LocalFile } from './localFile';
+import { forPlace, type PicturePlace } from './lostPicture';
+import { askOtherApp } from './otherApp';
 
 const options: ImagePicker.ImagePickerOptions = { mediaTypes: ['images'], allowsEditing: true, quality: 0.8 };
 
 interface PictureWish {
+  /** Where the picture belongs. See `takeLostPicture`: it may come only after a new start. */
+  place: PicturePlace;
   /** For a place that shows no other shape. */
   isSquare?: boolean;
 }
 
 /** Lets her choose a picture and crop it. Null when she chose none, or when the phone can't or may not. */
 export const picturePicker = {
-  fromLibrary: (wish?: PictureWish) => pick(ImagePicker.launchImageLibraryAsync, wish),
-  fromCamera: (wish?: PictureWish) => pick(ImagePicker.launchCameraAsync, wish),
+  fromLibrary: (wish: PictureWish) => pick(ImagePicker.launchImageLibraryAsync, wish),
+  fromCamera: (wish: PictureWish) => pick(ImagePicker.launchCameraAsync, wish),
 };
+
+/** The picture for which the app was not there any more when it came. */
+export const pendingPicture = (): Promise<LocalFile | null> => pictureOf(ImagePicker.getPendingResultAsync);
 
 /** The camera asks for leave by itself, and the picture library needs none. */
 export async function isCameraRefused(): Promise<boolean> {
@@ -22,13 +28,17 @@ export async function isCameraRefused(): Promise<boolean> {
   return status === ImagePicker.PermissionStatus.DENIED;
 }
 
-async function pick(
-  open: typeof ImagePicker.launchCameraAsync,
-  { isSquare = false }: PictureWish = {},
+function pick(open: typeof ImagePicker.launchCameraAsync, { place, isSquare = false }: PictureWish) {
+  const choose = () => open({ ...options, ...(isSquare && { aspect: [1, 1] }) });
+  return pictureOf(() => forPlace(place, () => askOtherApp(choose)));
+}
+
+async function pictureOf(
+  ask: () => ReturnType<typeof ImagePicker.getPendingResultAsync>,
 ): Promise<LocalFile | null> {
   try {
-    const picture = (await askOtherApp(() => open({ ...options, ...(isSquare && { aspect: [1, 1] }) })))
-      .assets?.[0];
+    const answer = await ask();
+    const picture = answer && 'assets' in answer && answer.assets?.[0];
     if (!picture) return null;
     const { uri, fileName, mimeType } = picture;
     return { uri, name: fileName ?? 'picture.jpg', type: mimeType ?? 'image/jpeg' };

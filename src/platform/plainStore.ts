@@ -17,6 +17,7 @@ const ENTRIES = {
   'trends:lastPartnerId': 'session',
   health_last_sync_at: 'session',
   handled_presses: 'session',
+  picture_place: 'session',
   telegram_login: 'session', // one that has begun; it ends with every sign-in
   'ambrel:log-draft': 'account',
 } as const;

@@ -9,6 +9,7 @@ import { LoginCodeModal } from './notifications/LoginCodeModal';
 import { useNotificationBadge } from './notifications/useNotificationBadge';
 import { usePushNotifications } from './notifications/usePushNotifications';
 import { LoadingScreen } from './start/LoadingScreen';
+import { useReturnWithPicture } from './useReturnWithPicture';
 
 export const unstable_settings = { initialRouteName: '(tabs)' };
 
@@ -58,6 +59,7 @@ export function AppLayout() {
 function SignedInArea() {
   usePushNotifications();
   useNotificationBadge();
+  useReturnWithPicture();
   return (
     <AppGateProvider>
       <ConsentWall />

@@ -9,9 +9,10 @@ import {
   type FetalMovement,
   type Nausea,
   type Swelling,
+  type TestPhotoType,
 } from '@ambrel/domain';
 
-import type { LogFormValue, LogTestEntry } from './logFormValue';
+import { NEW_LINE_INTENSITY, type LogFormValue, type LogTestEntry } from './logFormValue';
 
 /** A new symptom or mood starts in the middle of its scale. */
 const MIDDLE = 5;
@@ -75,6 +76,16 @@ export const createLogFormFields = (change: Change) => ({
       ),
     })),
   addTestPhoto: (entry: LogTestEntry) => change(({ testPhotos }) => ({ testPhotos: [...testPhotos, entry] })),
+  /** The first test of this kind gets it, or a new one. */
+  setTestPicture: ({ testType, uri }: { testType: TestPhotoType; uri: string }) =>
+    change(({ testPhotos }) => {
+      const test = testPhotos.find((entry) => entry.testType === testType);
+      return {
+        testPhotos: test
+          ? testPhotos.map((entry) => (entry === test ? { ...entry, uri } : entry))
+          : [...testPhotos, { testType, uri, lineIntensity: NEW_LINE_INTENSITY, notes: '' }],
+      };
+    }),
   removeTestPhoto: (index: number) =>
     change(({ testPhotos }) => ({ testPhotos: without(testPhotos, index) })),
   updateTestPhoto: (update: EntryChange<LogTestEntry>) =>

@@ -12,7 +12,7 @@ const aTest = (id: string, key: string): TestPhoto => ({
   notes: null,
 });
 const aLog = (log: Partial<DailyLog>) => ({ symptoms: [], moods: [], testPhotos: [], ...log }) as DailyLog;
-const open = (log: Partial<DailyLog>) => createLogFormStore(toLogForm(aLog(log)));
+const open = (log: Partial<DailyLog>) => createLogFormStore('2026-03-02', toLogForm(aLog(log)));
 
 it('takes in what arrives, a fresh picture address included, wherever she has not changed the day', () => {
   const store = open({ notes: 'from the cache', testPhotos: [aTest('a', 'old')] });
@@ -34,7 +34,7 @@ it('takes in what arrives, a fresh picture address included, wherever she has no
 });
 
 it('keeps the picture that she has chosen while the last one was on its way', () => {
-  const store = createLogFormStore(toLogForm(null));
+  const store = createLogFormStore('2026-03-02', toLogForm(null));
   const entry = { uri: 'file:///1.jpg', testType: TestPhotoType.PREGNANCY, lineIntensity: 5, notes: '' };
   store.fields.addTestPhoto(entry);
   store.fields.updateTestPhoto({ index: 0, field: 'uri', value: 'file:///2.jpg' });

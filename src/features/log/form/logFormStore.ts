@@ -27,7 +27,7 @@ export const isSaved = ({ changes, savedChanges }: LogFormState) => changes === 
 export type LogFormStore = ReturnType<typeof createLogFormStore>;
 
 /** One day on the screen, from its opening until she leaves it or turns to another day. */
-export function createLogFormStore(form: LogFormValue) {
+export function createLogFormStore(date: string, form: LogFormValue) {
   const store = createStore<LogFormState>(() => ({
     form,
     stored: form,
@@ -50,6 +50,7 @@ export function createLogFormStore(form: LogFormValue) {
 
   return {
     ...store,
+    date,
     fields,
 
     /** Brings back what she had not saved. False when the day holds it all. */

@@ -12,7 +12,7 @@ export function useLogForm(date: string) {
   if (log === undefined && !isOutdated) setIsOutdated(true);
   if (log !== undefined && isOutdated) {
     setIsOutdated(false);
-    setStore(createLogFormStore(toLogForm(log)));
+    setStore(createLogFormStore(date, toLogForm(log)));
   }
 
   useEffect(() => {

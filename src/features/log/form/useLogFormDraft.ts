@@ -1,6 +1,8 @@
+import type { TestPhotoType } from '@ambrel/domain';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { onAppStateChange } from '@/platform/appState';
+import { takeLostPicture } from '@/platform/lostPicture';
 import { logDraft, type DraftOwner } from './logDraft';
 import { isWorthKeeping, type LogFormStore } from './logFormStore';
 
@@ -11,6 +13,9 @@ interface LogFormDraft extends DraftOwner {
   store: LogFormStore;
 }
 
+/** Where a picture of one of the day's tests belongs. */
+export const logScreenOf = (date: string) => `/(app)/log?date=${date}` as const;
+
 /** Keeps what she changes on the phone until it is saved, and brings it back when she opens the day again. */
 export function useLogFormDraft({ userId, date, store }: LogFormDraft) {
   const [draftRestored, setDraftRestored] = useState(false);
@@ -19,6 +24,10 @@ export function useLogFormDraft({ userId, date, store }: LogFormDraft) {
   const restore = useEffectEvent(() => {
     void logDraft.load({ userId, date }).then((draft) => {
       if (draft && store.restore(draft)) setDraftRestored(true);
+      const lost = takeLostPicture(logScreenOf(date));
+      if (lost) {
+        store.fields.setTestPicture({ testType: lost.purpose as TestPhotoType, uri: lost.picture.uri });
+      }
     });
   });
 

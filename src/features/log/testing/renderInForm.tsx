@@ -1,3 +1,4 @@
+import { formatDate } from '@ambrel/domain';
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 
@@ -8,7 +9,7 @@ import { EMPTY_LOG_FORM, type LogFormValue } from '../form/logFormValue';
 
 /** For tests: a part of the form on a day that holds `day`. `form()` tells what the day holds now. */
 export function renderInForm(part: ReactElement, day: Partial<LogFormValue> = {}) {
-  const store = createLogFormStore({ ...EMPTY_LOG_FORM, ...day });
+  const store = createLogFormStore(formatDate(new Date()), { ...EMPTY_LOG_FORM, ...day });
   const view = renderApp(<LogFormContext value={store}>{part}</LogFormContext>);
   return { ...view, form: () => store.getState().form };
 }

@@ -8,13 +8,15 @@ import {
 import { useRef, useState } from 'react';
 import type { View } from 'react-native';
 
-import { pictureNamed } from '@/platform/localFile';
+import { pictureNamed, type LocalFile } from '@/platform/localFile';
+import { useLostPicture } from '@/platform/lostPicture';
 import { picturePicker } from '@/platform/picturePicker';
 import { sharePicture } from '@/platform/shareFile';
 import { captureView } from '@/platform/viewPicture';
 import { useSave } from '@/ui';
 import { newestPhotos } from './newestPhotos';
 
+const SCREEN = '/(app)/bump-photos';
 const WEEKS = 42;
 
 export function useBumpPhotoGallery() {
@@ -30,13 +32,17 @@ export function useBumpPhotoGallery() {
   const photosForShare = newestPhotos(photos.data ?? []);
 
   const pickAndUploadForWeek = async (week: number) => {
-    const picture = await picturePicker.fromLibrary();
-    if (!picture) return;
+    const picture = await picturePicker.fromLibrary({ place: `${SCREEN}#${week}` });
+    if (picture) await uploadForWeek(week, picture);
+  };
+  const uploadForWeek = async (week: number, picture: LocalFile) => {
     const file = pictureNamed(`bump-photo-week-${week}`, picture);
     await upload.save(() => uploadPhoto.mutateAsync({ file, week }), {
       failure: 'Failed to upload bump photo. Please try again.',
     });
   };
+
+  useLostPicture(SCREEN, (picture, week) => void uploadForWeek(Number(week), picture));
 
   const deletePhoto = async (id: string) => {
     const isDeleted = await deletion.save(() => removePhoto.mutateAsync(id), {

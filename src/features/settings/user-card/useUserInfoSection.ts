@@ -2,9 +2,13 @@ import { useDeleteAvatar, useUploadAvatar } from '@ambrel/api-client';
 import { useState } from 'react';
 
 import { useI18nContext } from '@/i18n';
+import type { LocalFile } from '@/platform/localFile';
+import { useLostPicture } from '@/platform/lostPicture';
 import { isCameraRefused, picturePicker } from '@/platform/picturePicker';
 import { useUser } from '@/session';
 import { describeFailure, useConfirm, useSave, useSnackbar } from '@/ui';
+
+const SCREEN = '/(app)/(tabs)/profile';
 
 export function useUserInfoSection() {
   const { t } = useI18nContext();
@@ -17,13 +21,15 @@ export function useUserInfoSection() {
   const [failedUrl, setFailedUrl] = useState<string | null>(null);
   const hasAvatar = !!profile?.avatarUrl && profile.avatarUrl !== failedUrl;
 
+  const saveAvatar = (picture: LocalFile) =>
+    save(() => upload(picture), { explain: (failure) => describeFailure(failure, 'Upload failed') });
+  useLostPicture(SCREEN, (picture) => void saveAvatar(picture));
+
   const pickAvatar = async (source: 'fromCamera' | 'fromLibrary') => {
-    const picture = await picturePicker[source]({ isSquare: true });
-    if (picture) {
-      await save(() => upload(picture), { explain: (failure) => describeFailure(failure, 'Upload failed') });
-    } else if (source === 'fromCamera' && (await isCameraRefused())) {
+    const picture = await picturePicker[source]({ place: SCREEN, isSquare: true });
+    if (picture) await saveAvatar(picture);
+    else if (source === 'fromCamera' && (await isCameraRefused()))
       show({ message: 'Camera permission is required.', type: 'error' });
-    }
   };
 
   const handleAvatarPress = () =>

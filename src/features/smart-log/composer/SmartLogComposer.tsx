@@ -91,7 +91,7 @@ interface PhotoButtonProps {
 function PhotoButton({ disabled, onImageSelected }: PhotoButtonProps) {
   const { t } = useI18nContext();
   const pick = async () => {
-    const image = await picturePicker.fromLibrary();
+    const image = await picturePicker.fromLibrary({ place: '/(app)/smart-log' });
     if (image) onImageSelected(image);
   };
   return (

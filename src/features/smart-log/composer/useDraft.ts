@@ -1,12 +1,15 @@
 import type { LocalFile } from '@ambrel/api-client';
 import { useEffect, useRef, useState } from 'react';
 
+import { useLostPicture } from '@/platform/lostPicture';
+
 export const MAX_PHOTOS = 4;
 
 /** What she is about to say. */
 export function useDraft() {
   const [text, setText] = useState('');
   const [photos, setPhotos] = useState<LocalFile[]>([]);
+  useLostPicture('/(app)/smart-log', (picture) => setPhotos([picture]));
   const latestPhotos = useRef(photos);
   useEffect(() => {
     latestPhotos.current = photos;

@@ -8,28 +8,23 @@ import { picturePicker } from '@/platform/picturePicker';
 import { useConfirm } from '@/ui';
 import { useLogFormFields, useLogFormStore, useLogFormValue } from '../../form/LogFormContext';
 import { NEW_LINE_INTENSITY } from '../../form/logFormValue';
+import { logScreenOf } from '../../form/useLogFormDraft';
 
 /** One kind of test on this day. Of several entries it shows the first; the others stay as they are. */
 export function useTestSlot(testType: TestPhotoType) {
   const { t } = useI18nContext();
   const confirm = useConfirm();
   const store = useLogFormStore();
-  const { addTestPhoto, updateTestPhoto } = useLogFormFields();
+  const { addTestPhoto, updateTestPhoto, setTestPicture } = useLogFormFields();
   const entry = useLogFormValue((form) => form.testPhotos.find((test) => test.testType === testType));
   const handlePictureError = useFreshPicture(entry?.uri);
 
   // looked up at the moment of the change: the list may have changed while she chose a picture
   const indexNow = () => store.getState().form.testPhotos.findIndex((test) => test.testType === testType);
 
-  const add = (uri: string | null) =>
-    addTestPhoto({ uri, testType, lineIntensity: NEW_LINE_INTENSITY, notes: '' });
-
   const takePicture = async (source: keyof typeof picturePicker) => {
-    const picture = await picturePicker[source]();
-    if (!picture) return;
-    const index = indexNow();
-    if (index === -1) add(picture.uri);
-    else updateTestPhoto({ index, field: 'uri', value: picture.uri });
+    const picture = await picturePicker[source]({ place: `${logScreenOf(store.date)}#${testType}` });
+    if (picture) setTestPicture({ testType, uri: picture.uri });
   };
 
   const choosePicture = () =>
@@ -45,7 +40,7 @@ export function useTestSlot(testType: TestPhotoType) {
 
   return {
     entry,
-    add: () => add(null),
+    add: () => addTestPhoto({ uri: null, testType, lineIntensity: NEW_LINE_INTENSITY, notes: '' }),
     setLineIntensity: (value: number) =>
       updateTestPhoto({ index: indexNow(), field: 'lineIntensity', value }),
     choosePicture,
