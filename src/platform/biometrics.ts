@@ -7,6 +7,8 @@ export const biometrics = {
 
   /** Asks for a finger or a face, or for the device's passcode instead. True when it was given. */
   async authenticate(promptMessage = 'Authenticate to continue'): Promise<boolean> {
+    // Android shows none to an app that is being left. That question stays open, and no other is shown before it ends.
+    await LocalAuthentication.cancelAuthenticate();
     const result = await LocalAuthentication.authenticateAsync({
       promptMessage,
       fallbackLabel: 'Use passcode',

@@ -2,6 +2,7 @@ import * as Notifications from 'expo-notifications';
 import DeviceInfo from 'react-native-device-info';
 
 import { PUSH_PROJECT_ID } from './buildSettings';
+import { askOtherApp } from './otherApp';
 import {
   PRESS_TASK,
   type NotificationButton,
@@ -41,7 +42,7 @@ export async function registerForPushNotifications(): Promise<string | null> {
   await givingUp;
 
   const { granted } = await Notifications.getPermissionsAsync();
-  if (!granted && !(await Notifications.requestPermissionsAsync()).granted) return null;
+  if (!granted && !(await askOtherApp(Notifications.requestPermissionsAsync)).granted) return null;
 
   await Notifications.setNotificationChannelAsync(CHANNEL, {
     name: 'Default',

@@ -1,23 +1,37 @@
-// The camera, the picture library and other people's sign-ins are apps of their own: asking them sends ours to the
-// background, though she has not left it.
+// The camera, the picture library, other people's sign-ins and the phone's own questions are apps of their own: asking
+// them sends ours to the background, though she has not left it.
 
-const MAX_DURATION_MS = 5 * 60_000;
+const MAX_DURATION_MS = 2 * 60_000;
 
-let startedAt: number | null = null;
+/** One answer may take several of them in a row: whether we may use the camera, the camera itself, the cropping. */
+const MAX_CHANGE_MS = 3000;
+
+interface Trip {
+  begunAt: number;
+  /** When she was last seen in between. */
+  backAt?: number;
+}
+
+let trip: Trip | null = null;
 
 /** Waits for another app's answer. */
 export async function askOtherApp<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
-  const start = Date.now();
-  startedAt = start;
+  const thisTrip = { begunAt: Date.now() };
+  trip = thisTrip;
   try {
     return await ask();
   } finally {
-    if (startedAt === start) startedAt = null;
+    if (trip === thisTrip) trip = null;
   }
 }
 
-/** Tells, once she is back, whether she had only been in the other app that was asked. */
+/** Asked as she leaves. Tells, once she is back, whether she had only been in the other app that was asked. */
 export function watchOtherApp(): () => boolean {
-  const start = startedAt;
-  return () => start !== null && Date.now() - start < MAX_DURATION_MS;
+  const thisTrip = trip;
+  const isOver = !thisTrip || (thisTrip.backAt && Date.now() - thisTrip.backAt > MAX_CHANGE_MS);
+  return () => {
+    if (isOver || Date.now() - thisTrip.begunAt > MAX_DURATION_MS) return false;
+    thisTrip.backAt = Date.now();
+    return true;
+  };
 }

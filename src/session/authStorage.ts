@@ -1,6 +1,6 @@
-import type { User } from '@ambrel/api-client';
+import { withTimeoutFallback, type User } from '@ambrel/api-client';
 
-import { currentAppState, onAppStateChange } from '@/platform/appState';
+import { untilInFront } from '@/platform/appState';
 import { clearNotifications, giveUpPushToken } from '@/platform/notifications';
 import { plainStore } from '@/platform/plainStore';
 import { secureStore } from '@/platform/secureStore';
@@ -89,28 +89,12 @@ export function ensureFreshInstallHandled(): Promise<void> {
 async function clearKeychainIfReinstalled(): Promise<void> {
   if (await plainStore.get(INSTALLED)) return;
 
-  await waitForActiveAppState();
+  // The secure store answers reliably only to an open app.
+  await withTimeoutFallback({ promise: untilInFront(), ms: FOREGROUND_WAIT_MS, fallback: undefined });
   for (const key of [REFRESH_TOKEN, BIOMETRIC_ENABLED, APP_LOCK_ENABLED]) {
     await secureStore.remove(key).catch(() => {});
   }
   await plainStore.set(INSTALLED, '1');
-}
-
-/** The secure store answers reliably only in the foreground. */
-function waitForActiveAppState(): Promise<void> {
-  if (currentAppState() === 'active') return Promise.resolve();
-
-  return new Promise((resolve) => {
-    const finish = () => {
-      clearTimeout(timer);
-      unsubscribe();
-      resolve();
-    };
-    const timer = setTimeout(finish, FOREGROUND_WAIT_MS);
-    const unsubscribe = onAppStateChange((state) => {
-      if (state === 'active') finish();
-    });
-  });
 }
 
 void ensureFreshInstallHandled(); // starts with the app, before anything reads the token

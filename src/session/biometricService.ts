@@ -1,4 +1,7 @@
+import { onReturnToForeground, untilInFront } from '@/platform/appState';
 import { biometrics } from '@/platform/biometrics';
+
+const LATE_ANSWER_MS = 1000;
 
 let openQuestion: Promise<boolean> | null = null;
 let timesPassed = 0;
@@ -24,7 +27,19 @@ export const biometricService = {
 };
 
 async function ask(promptMessage?: string): Promise<boolean> {
-  const hasPassed = await biometrics.authenticate(promptMessage).catch(() => false);
+  const hasPassed = await askInFront(promptMessage);
   if (hasPassed) timesPassed += 1;
   return hasPassed;
+}
+
+/** The phone shows the question only to an open app. One that was lost as she left is asked again when she is back. */
+async function askInFront(promptMessage?: string): Promise<boolean> {
+  await untilInFront();
+  let stopWatching = () => {};
+  const lost = new Promise<'lost'>((resolve) => {
+    stopWatching = onReturnToForeground(() => setTimeout(resolve, LATE_ANSWER_MS, 'lost'));
+  });
+  const answer = await Promise.race([biometrics.authenticate(promptMessage).catch(() => false), lost]);
+  stopWatching();
+  return answer === 'lost' ? askInFront(promptMessage) : answer;
 }

@@ -1,4 +1,6 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
+import * as LocalAuthentication from 'expo-local-authentication';
+import { AppState } from 'react-native';
 
 import { biometrics } from '@/platform/biometrics';
 import { askOtherApp } from '@/platform/otherApp';
@@ -9,16 +11,19 @@ import { Text } from '@/ui';
 import { AppLockGate } from './AppLockGate';
 import { useAppLockFlag } from './appLockFlag';
 
-const mockListeners = new Set<(state: string) => void>();
-jest.mock('@/platform/appState', () => ({
-  ...jest.requireActual('@/platform/appState'),
-  onAppStateChange: (listener: (state: string) => void) => {
-    mockListeners.add(listener);
-    return () => mockListeners.delete(listener);
-  },
-}));
+const listeners = new Set<(state: never) => void>();
+beforeEach(() => {
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_event, listener) => {
+    listeners.add(listener);
+    return { remove: () => listeners.delete(listener) } as never;
+  });
+});
 
-const change = (state: string) => act(async () => mockListeners.forEach((listener) => listener(state)));
+const change = (state: 'active' | 'inactive' | 'background') =>
+  act(async () => {
+    AppState.currentState = state;
+    listeners.forEach((listener) => listener(state as never));
+  });
 const leaveAndReturn = async () => {
   await change('inactive');
   await change('background');
@@ -54,6 +59,8 @@ const expectLocked = () => {
 const expectOpen = () => expect(screen.getByText('Her day')).toBeOnTheScreen();
 
 afterEach(() => {
+  AppState.currentState = 'active';
+  listeners.clear();
   jest.restoreAllMocks();
   useAppLockFlag.setState({ isOn: null });
 });
@@ -134,6 +141,44 @@ it('asks once more when such a question was refused, and not for ever', async ()
   expect(asked).toHaveBeenCalledTimes(2);
 });
 
+/** The phone shows no question while the app is away or being left, never answers it, and refuses every other till then. */
+function phoneWithoutPatience() {
+  let open: { isShown: boolean; answer: (isHers: boolean) => void } | null = null;
+  const phone = { isBeingLeft: false, isAsking: () => open?.isShown, giveFinger: () => open?.answer(true) };
+  jest.spyOn(LocalAuthentication, 'cancelAuthenticate').mockImplementation(async () => open?.answer(false));
+  jest.spyOn(LocalAuthentication, 'authenticateAsync').mockImplementation(async () => {
+    if (open) return { success: false, error: 'app_cancel' };
+    const isShown = AppState.currentState === 'active' && !phone.isBeingLeft;
+    const success = await new Promise<boolean>((answer) => (open = { isShown, answer }));
+    open = null;
+    return success ? { success } : { success, error: 'user_cancel' };
+  });
+  return phone;
+}
+
+it.each(['background', 'active'] as const)(
+  'lets her in who left when the app was hardly %s',
+  async (state) => {
+    jest.spyOn(authStorage, 'isAppLockEnabled').mockResolvedValue(true);
+    const phone = phoneWithoutPatience();
+    phone.isBeingLeft = true;
+    await change(state);
+    renderApp(
+      <AppLockGate>
+        <Text>Her day</Text>
+      </AppLockGate>,
+    );
+    await screen.findByText('App is locked');
+    await change('background');
+    phone.isBeingLeft = false;
+    await change('active');
+
+    await waitFor(() => expect(phone.isAsking()).toBe(true));
+    await act(async () => phone.giveFinger());
+    expectOpen();
+  },
+);
+
 it('does not lock her out of the settings in which she has just switched the lock on', async () => {
   const { answer, asked } = await renderLocked();
   await answer(true);
@@ -155,4 +200,24 @@ it('keeps a form open while she takes a picture for it', async () => {
 
   expectOpen();
   expect(asked).toHaveBeenCalledTimes(1);
+});
+
+it.each([
+  ['stays there for long', 3 * 60_000, 0],
+  ['leaves once more after it', 0, 10_000],
+])('asks for her finger when she takes a picture and %s', async (_what, timeAway, timeBack) => {
+  const { answer } = await renderLocked();
+  await answer(true);
+  const clock = jest.spyOn(Date, 'now');
+  const pass = (ms: number) => clock.mockReturnValue(Date.now() + ms);
+
+  void askOtherApp(() => new Promise(() => {})); // an answer that the phone has lost
+  await change('background');
+  pass(timeAway);
+  await change('active');
+  pass(timeBack);
+  await leaveAndReturn();
+  expectLocked();
+  await answer(true);
+  expectOpen();
 });
