@@ -1,6 +1,7 @@
 import { useMemo, useState } from 'react';
 import { Path, Rect } from 'react-native-svg';
 
+import { readableOn } from '../theme/colors';
 import { useTheme } from '../theme/ThemeProvider';
 import { Baseline, BaselineLabel, ChartFrame, ChartText } from './ChartFrame';
 import { BAR_CHART_W, compactShape, useBarChart, type BarChartInput } from './useBarChart';
@@ -79,7 +80,7 @@ export function BarChart({
               textAnchor="middle"
               fontSize={10}
               fontWeight="800"
-              fill={colors.surfaceElevated}>
+              fill={readableOn(fill, colors.surfaceElevated)}>
               {bar.caption}
             </ChartText>
           ),

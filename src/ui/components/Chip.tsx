@@ -90,10 +90,12 @@ export function Chip({
             styles.count,
             {
               borderRadius: borderRadius.full,
-              backgroundColor: isSolid ? `${colors.surface}33` : `${accent}22`,
+              backgroundColor: isSolid ? colors.surface : `${accent}22`,
             },
           ]}>
-          <Text variant="label" style={[styles.number, { color: content }]}>
+          <Text
+            variant="label"
+            style={[styles.number, { color: isSolid ? legibleColor(accent, colors) : content }]}>
             {count}
           </Text>
         </View>

@@ -1,6 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
+import { legibleColor } from '../theme/colors';
 import { useTheme } from '../theme/ThemeProvider';
 import type { IconName } from './icon';
 import { Text } from './Text';
@@ -68,7 +69,7 @@ export function SelectableTile({
       </Text>
       {selected && (
         <View style={[styles.check, { backgroundColor: colors.surface, borderRadius: borderRadius.full }]}>
-          <Ionicons name="checkmark-circle" size={CHECK} color={accent} />
+          <Ionicons name="checkmark-circle" size={CHECK} color={legibleColor(accent, colors)} />
         </View>
       )}
     </Pressable>

@@ -35,10 +35,14 @@ export const AchievementBadge = memo(function AchievementBadge({
 }: AchievementBadgeProps) {
   const { showShine, shineStyle } = useAchievementAnimation(unlocked);
   return (
-    <Card style={[styles.card, { gap: spacing.md, padding: spacing.md }, !unlocked && styles.locked]}>
-      <Text style={styles.icon}>{unlocked ? (ACHIEVEMENT_ICONS[type] ?? '🏆') : '🔒'}</Text>
+    <Card style={[styles.card, { gap: spacing.md, padding: spacing.md }]}>
+      <Text style={[styles.icon, !unlocked && styles.locked]}>
+        {unlocked ? (ACHIEVEMENT_ICONS[type] ?? '🏆') : '🔒'}
+      </Text>
       <View style={styles.texts}>
-        <Text style={styles.label}>{label}</Text>
+        <Text color={unlocked ? 'text' : 'textSecondary'} style={styles.label}>
+          {label}
+        </Text>
         <Text variant="caption">{description}</Text>
       </View>
       {showShine && <Animated.View style={[styles.shine, shineStyle]} />}

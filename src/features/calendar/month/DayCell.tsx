@@ -3,8 +3,8 @@ import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Svg, { Path, Rect } from 'react-native-svg';
 
-import { Text, useIsTablet, type Theme } from '@/ui';
-import { dayLook } from './dayLook';
+import { Text, useIsTablet, withOpacity, type Theme } from '@/ui';
+import { dayLook, OUTSIDE_OPACITY, outsideLook } from './dayLook';
 import { useSpokenDay } from './useSpokenDay';
 
 export interface DayCellProps {
@@ -38,8 +38,10 @@ export const DayCell = memo(function DayCell({
   const { colors, typography, borderRadius } = theme;
   const isTablet = useIsTablet();
   const label = useSpokenDay({ day, calendarDay, isToday });
-  const look = dayLook({ calendarDay, isToday, isSelected }, theme);
-  const markColor = isSelected ? colors.background : undefined;
+  const ownLook = dayLook({ calendarDay, isToday, isSelected }, theme);
+  const look = isOutsideMonth ? outsideLook(ownLook, theme) : ownLook;
+  const outside = (color: string) => (isOutsideMonth ? withOpacity(color, OUTSIDE_OPACITY) : color);
+  const markOf = (color: string) => (isSelected ? colors.background : outside(color));
 
   return (
     <Pressable
@@ -61,7 +63,6 @@ export const DayCell = memo(function DayCell({
             borderColor: look.ring ?? 'transparent',
           },
           look.isDashed && styles.dashed,
-          isOutsideMonth && styles.outside,
         ]}>
         <Text
           maxFontSizeMultiplier={1.3}
@@ -73,11 +74,11 @@ export const DayCell = memo(function DayCell({
           {calendarDay?.isOvulation && !isSelected ? 'OV' : Number(day.slice(8))}
         </Text>
         {hasAnySummaryData(calendarDay) && (
-          <View style={[styles.dot, { backgroundColor: markColor ?? colors.text }]} />
+          <View style={[styles.dot, { backgroundColor: markOf(colors.text) }]} />
         )}
-        {calendarDay?.log?.hasSexualActivity && <CornerHeart color={colors.period} />}
+        {calendarDay?.log?.hasSexualActivity && <CornerHeart color={outside(colors.period)} />}
         {calendarDay?.hasLog && calendarDay.log?.hasContraceptionIntake && (
-          <PillIcon color={markColor ?? colors.primary} />
+          <PillIcon color={markOf(colors.primary)} />
         )}
       </View>
     </Pressable>
@@ -126,7 +127,6 @@ const styles = StyleSheet.create({
   roomyCell: { minHeight: 48, justifyContent: 'center' },
   circle: { borderWidth: 2, alignItems: 'center', justifyContent: 'center' },
   dashed: { borderStyle: 'dashed' },
-  outside: { opacity: 0.4 },
   number: { fontVariant: ['tabular-nums'] },
   bold: { fontWeight: '700' },
   dot: { position: 'absolute', top: 2, width: 4, height: 4, borderRadius: 2 },

@@ -1,7 +1,7 @@
 import type { CalendarDay } from '@ambrel/api-client';
 import { CyclePhase } from '@ambrel/domain';
 
-import { blendColors, contrastRatio, getPhaseColor, withOpacity, type Theme } from '@/ui';
+import { blendColors, contrastRatio, getPhaseColor, legibleColor, withOpacity, type Theme } from '@/ui';
 import { getTrimesterColor } from './trimesterColor';
 
 export interface DayLook {
@@ -21,15 +21,14 @@ export interface DayOfGrid {
 /** Selected comes before today, today before a pregnancy, that before a logged phase and that before a predicted one. */
 export function dayLook({ calendarDay, isToday, isSelected }: DayOfGrid, theme: Theme): DayLook {
   const { colors } = theme;
+  const quiet = legibleColor(colors.textSecondary, colors);
   if (isSelected) return { fill: colors.text, text: colors.background, isBold: true };
   if (isToday) return { fill: tint(colors.text, 0x15), ring: colors.text, text: colors.text, isBold: true };
 
   const { phase, trimester, hasLog = false } = calendarDay ?? {};
   if (trimester) {
     const color = getTrimesterColor({ trimester, theme });
-    return hasLog
-      ? { fill: tint(color, 0x15), text: colors.text }
-      : { fill: tint(color, 0x10), text: colors.textSecondary };
+    return hasLog ? { fill: tint(color, 0x15), text: colors.text } : { fill: tint(color, 0x10), text: quiet };
   }
   if (!phase) return { fill: colors.surface, text: colors.text };
 
@@ -41,7 +40,7 @@ export function dayLook({ calendarDay, isToday, isSelected }: DayOfGrid, theme: 
     fill: tint(color, alpha),
     ring: isFertile ? colors.fertile : ring,
     isDashed,
-    text: readableOn({ fill: color, alpha, wanted: hasLog ? colors.text : colors.textSecondary, theme }),
+    text: readableOn({ fill: color, alpha, wanted: hasLog ? colors.text : quiet, theme }),
     isBold,
   };
 }
@@ -65,6 +64,25 @@ const predictedPhases: Record<CyclePhase, PhaseLook> = {
   [CyclePhase.OVULATION]: { alpha: 0x50 },
   [CyclePhase.LUTEAL]: { alpha: 0x15 },
 };
+
+export const OUTSIDE_OPACITY = 0.4;
+
+/** A day of another month is far paler, but for its number: it leads there. */
+export function outsideLook({ fill, ring, isDashed }: DayLook, theme: Theme): DayLook {
+  const { colors } = theme;
+  const [color, alpha] = faded(fill);
+  return {
+    fill: tint(color, alpha),
+    ring: ring && tint(...faded(ring)),
+    isDashed,
+    text: readableOn({ fill: color, alpha, wanted: legibleColor(colors.textSecondary, colors), theme }),
+  };
+}
+
+const faded = (color: string): [color: string, alpha: number] => [
+  color.slice(0, 7),
+  parseInt(color.slice(7) || 'FF', 16) * OUTSIDE_OPACITY,
+];
 
 const tint = (color: string, alpha: number) => withOpacity(color, alpha / 0xff);
 

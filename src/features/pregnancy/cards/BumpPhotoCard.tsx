@@ -55,7 +55,7 @@ function Thumbnail({ photo, onError }: { photo: BumpPhoto; onError: () => void }
   return (
     <View style={[styles.square, { borderRadius: borderRadius.sm, backgroundColor: colors.surface }]}>
       <Image source={{ uri: photo.imageUrl }} onError={onError} style={StyleSheet.absoluteFill} />
-      <View style={[styles.week, { backgroundColor: `${colors.primary}CC` }]}>
+      <View style={[styles.week, { backgroundColor: colors.primary }]}>
         <Text variant="caption" color="background" maxFontSizeMultiplier={1.2} style={styles.weekText}>
           {t('today.weekNumber', { week: photo.week })}
         </Text>

@@ -3,7 +3,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Card, ProgressBar, Skeleton, SkeletonText, Text, useTheme } from '@/ui';
+import { Card, legibleColor, ProgressBar, Skeleton, SkeletonText, Text, useTheme } from '@/ui';
 import { CardLink } from '../CardLink';
 import { usePregnancyChecklistCard } from './usePregnancyChecklistCard';
 
@@ -59,7 +59,7 @@ function ItemRow({ item, onPress }: { item: ChecklistItemStatus; onPress: () => 
       <Ionicons
         name={completed ? 'checkbox' : 'square-outline'}
         size={22}
-        color={completed ? colors.success : colors.textSecondary}
+        color={legibleColor(completed ? colors.success : colors.textSecondary, colors)}
       />
       <Text
         numberOfLines={2}

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Text, useTheme, type IconName } from '@/ui';
+import { legibleColor, Text, useTheme, type IconName } from '@/ui';
 import type { ChecklistFullItem } from './useChecklistFull';
 
 interface ItemRowProps {
@@ -21,7 +21,7 @@ export function TaskRow({ item, onToggle }: ItemRowProps) {
       item={item}
       onToggle={onToggle}
       icon={completed ? 'checkbox' : 'square-outline'}
-      color={completed ? colors.success : colors.textSecondary}>
+      color={legibleColor(completed ? colors.success : colors.textSecondary, colors)}>
       {descriptionKey && !completed && <Text variant="caption">{t(descriptionKey)}</Text>}
       <Text variant="caption" style={styles.week}>
         {t('checklistFull.weekLabel', { week })}
@@ -35,7 +35,11 @@ export function OverdueItemRow({ item, onToggle }: ItemRowProps) {
   const { t } = useI18nContext();
   const { colors } = useTheme().theme;
   return (
-    <ItemFrame item={item} onToggle={onToggle} icon="square-outline" color={colors.warning}>
+    <ItemFrame
+      item={item}
+      onToggle={onToggle}
+      icon="square-outline"
+      color={legibleColor(colors.warning, colors)}>
       <Text variant="caption">{t('checklistFull.dueWeek', { week: item.week })}</Text>
     </ItemFrame>
   );

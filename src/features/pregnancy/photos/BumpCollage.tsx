@@ -41,7 +41,7 @@ export function BumpCollage({ photos, viewRef, onPictureError }: BumpCollageProp
                 onError={() => onPictureError(imageUrl)}
                 style={StyleSheet.absoluteFill}
               />
-              <View style={[styles.strip, { backgroundColor: colors.scrim }]}>
+              <View style={[styles.strip, { backgroundColor: STRIP }]}>
                 <Text style={styles.week}>{t('bumpGallery.weekLabel', { week })}</Text>
               </View>
             </View>
@@ -54,6 +54,9 @@ export function BumpCollage({ photos, viewRef, onPictureError }: BumpCollageProp
     </View>
   );
 }
+
+/** Dark enough for the letters on a white photo. */
+const STRIP = '#000000A0';
 
 const styles = StyleSheet.create({
   outOfSight: { position: 'absolute', width: 0, height: 0, overflow: 'hidden' },

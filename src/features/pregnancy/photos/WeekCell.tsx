@@ -43,7 +43,7 @@ function PhotoCell({ week, photo, isCurrent, onView, onPictureError }: PhotoCell
         onError={() => onPictureError(photo.imageUrl)}
         style={StyleSheet.absoluteFill}
       />
-      <View style={[styles.strip, { backgroundColor: `${colors.text}AA` }]}>
+      <View style={[styles.strip, { backgroundColor: `${colors.text}CC` }]}>
         <Text color="background" maxFontSizeMultiplier={1.2} style={styles.stripText}>
           {week}
         </Text>
