@@ -12,3 +12,10 @@ export function useRefreshAll() {
   };
   return { refresh, refreshing };
 }
+
+/** Asks again for everything that is shown and could not be loaded. */
+export function useRetryAll() {
+  const cache = useQueryClient();
+  return () =>
+    void cache.refetchQueries({ type: 'active', predicate: ({ state }) => state.status === 'error' });
+}

@@ -41,7 +41,7 @@ export { Text, type TextProps } from './components/Text';
 export { TextInput, type TextInputProps } from './components/TextInput';
 export { TimePickerField, type TimePickerFieldProps } from './components/TimePickerField';
 export { TextLink, type TextLinkProps } from './components/TextLink';
-export { Toggle, type ToggleProps } from './components/Toggle';
+export { Toggle, ToggleLine, ToggleMark, type ToggleProps } from './components/Toggle';
 export { UserAvatar, type UserAvatarProps } from './components/UserAvatar';
 export { enumKey, mbtiTypeInfo, toEnum } from './enumHelpers';
 export { CodeField, EmailField, NewPasswordField } from './form/fields';

@@ -48,7 +48,7 @@ export type PreferencesChange = Partial<Omit<UserPreferences, 'timezone'>>;
  * A list is sent whole. What changes about it follows from the newest one, or she would undo what she has just changed, here or
  * on another device.
  */
-type PreferencesUpdate = PreferencesChange | ((newest: UserPreferences) => PreferencesChange);
+export type PreferencesUpdate = PreferencesChange | ((newest: UserPreferences) => PreferencesChange);
 
 export const preferencesQuery = queryOptions({
   queryKey: PREFERENCES_KEY,

@@ -1,4 +1,4 @@
-import { apiClient, queryClient, type PreferencesChange } from '@ambrel/api-client';
+import { apiClient, type PreferencesChange } from '@ambrel/api-client';
 import { FeatureKey } from '@ambrel/domain';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
@@ -52,11 +52,11 @@ it.each([
   expect(toggle().props.accessibilityState.checked).toBe(isOn);
 
   service.test.fail({ method: 'PATCH', path: '/preferences', status: 500 });
-  fireEvent(toggle(), 'valueChange', !isOn);
+  fireEvent.press(toggle());
   expect(await screen.findByText(message)).toBeOnTheScreen();
   expect(toggle().props.accessibilityState.checked).toBe(isOn);
 
-  fireEvent(toggle(), 'valueChange', !isOn);
+  fireEvent.press(toggle());
   await waitFor(() => expect(toggle().props.accessibilityState.checked).toBe(!isOn));
 });
 
@@ -66,7 +66,7 @@ it('names the mode after the features that are left', async () => {
   const sent = () =>
     service.test.requests.filter(({ method }) => method === 'PATCH').map(({ body }) => body as object);
 
-  fireEvent(screen.getByLabelText('Articles'), 'valueChange', false);
+  fireEvent.press(screen.getByLabelText('Articles'));
   expect(await screen.findByText('Custom')).toBeOnTheScreen();
   await user.press(screen.getByText('Custom'));
   await user.press(screen.getByText('Simple'));
@@ -84,26 +84,29 @@ it('withdraws her consent only once she has confirmed it and the service has tak
   await waitFor(() => expect(toggle().props.accessibilityState.checked).toBe(true));
 
   service.test.fail({ method: 'DELETE', path: '/gdpr/ai-consent', status: 500 });
-  fireEvent(toggle(), 'valueChange', false);
+  fireEvent.press(toggle());
   await user.press(await screen.findByText('Disable'));
   expect(await screen.findByText('Something went wrong')).toBeOnTheScreen();
   expect(toggle().props.accessibilityState.checked).toBe(true);
 
-  fireEvent(toggle(), 'valueChange', false);
+  fireEvent.press(toggle());
   await user.press(await screen.findByText('Disable'));
   await waitFor(() => expect(toggle().props.accessibilityState.checked).toBe(false));
 });
 
-it('keeps the page when a refresh fails, and offers another try when nothing has come at all', async () => {
+it('leaves what needs no service usable without it, and tries all the rest again at once', async () => {
   await signIn('tracking@example.com');
-  const user = await openSettings();
-  const fail = () => service.test.fail({ method: 'GET', path: '/preferences', status: 500, times: 3 });
-  fail();
-  await queryClient.refetchQueries({ queryKey: ['preferences'] });
-  expect(screen.getByText('Log out')).toBeOnTheScreen();
+  for (const path of ['/preferences', '/auth/telegram/status', '/medications/active', '/notifications']) {
+    service.test.fail({ method: 'GET', path, status: 500, times: 3 });
+  }
+  const { user } = renderApp(<ProfileScreen />);
+  const [retry] = await screen.findAllByText('Try Again', {}, { timeout: 10_000 });
+  for (const usable of ['Log out', 'Language', 'App Lock', 'Color scheme']) {
+    expect(screen.getByText(usable)).toBeOnTheScreen();
+  }
+  expect(screen.queryByText('App features')).toBeNull(); // which of them she uses isn't known
 
-  fail();
-  void queryClient.resetQueries({ queryKey: ['preferences'] });
-  await user.press(await screen.findByText('Try Again'));
+  await user.press(retry!);
   expect(await screen.findByText('Timezone')).toBeOnTheScreen();
+  await waitFor(() => expect(screen.queryByText('Try Again')).toBeNull());
 });

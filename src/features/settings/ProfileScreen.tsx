@@ -1,3 +1,4 @@
+import { couldNotLoad, usePreferences } from '@ambrel/api-client';
 import { FeatureKey } from '@ambrel/domain';
 import { useRouter } from 'expo-router';
 import { View } from 'react-native';
@@ -6,7 +7,7 @@ import { GoalSection } from '@/features/pregnancy';
 import { useI18nContext } from '@/i18n';
 import { useRole } from '@/session';
 import { useFeature } from '@/shell';
-import { AnimatedSection, ErrorRetry, ListRow, ScreenContainer, Text, useTheme } from '@/ui';
+import { AnimatedSection, ListRow, ScreenContainer, Text, useTheme } from '@/ui';
 import { DisclaimerRow } from './about/DisclaimerRow';
 import { VersionSection } from './about/VersionSection';
 import { AccountSection } from './account/AccountSection';
@@ -19,42 +20,34 @@ import { TelegramLinkSection } from './notifications/TelegramLinkSection';
 import { PersonalizationSection } from './personalization/PersonalizationSection';
 import { PreferencesSection } from './preferences/PreferencesSection';
 import { DataPrivacySection } from './privacy/DataPrivacySection';
-import { RowsPlaceholder } from './RowsPlaceholder';
 import { SettingsGroup } from './SettingsGroup';
-import { useProfileScreen } from './useProfileScreen';
-import { UserInfoPlaceholder, UserInfoSection } from './user-card/UserInfoSection';
+import { UserInfoSection } from './user-card/UserInfoSection';
 import { useScrollToYou } from './useScrollToYou';
 
-/** The settings: one page, a group for each thing that she may look for. */
+/**
+ * The settings: one page, a group for each thing that she may look for. Each loads its own records, so that without the
+ * service she can still lock the app or leave it.
+ */
 export function ProfileScreen() {
   const { t } = useI18nContext();
   const { spacing } = useTheme().theme;
   const router = useRouter();
-  const { preferences, userLoading, prefsLoading, isError, refetch } = useProfileScreen();
+  const hasPreferences = !couldNotLoad(usePreferences());
   const { scrollViewRef, handleYouLayout } = useScrollToYou();
   const { isMale } = useRole();
   const hasInsights = useFeature(FeatureKey.INSIGHTS);
   const hasChat = useFeature(FeatureKey.AI_CHAT);
   const hasPartners = useFeature(FeatureKey.PARTNERS);
 
-  const title = (
-    <Text variant="heading" accessibilityRole="header">
-      {t('profile.title')}
-    </Text>
-  );
-  if (isError) {
-    return (
-      <ScreenContainer style={column}>
-        {title}
-        <ErrorRetry onRetry={refetch} />
-      </ScreenContainer>
-    );
-  }
   return (
     <ScreenContainer scrollViewRef={scrollViewRef} style={[column, { gap: spacing.xl }]}>
-      {title}
+      <Text variant="heading" accessibilityRole="header">
+        {t('profile.title')}
+      </Text>
 
-      <AnimatedSection>{userLoading ? <UserInfoPlaceholder /> : <UserInfoSection />}</AnimatedSection>
+      <AnimatedSection>
+        <UserInfoSection />
+      </AnimatedSection>
 
       <View onLayout={handleYouLayout}>
         <SettingsGroup title={t('profile.section.you')} delay={50}>
@@ -63,9 +56,11 @@ export function ProfileScreen() {
         </SettingsGroup>
       </View>
 
-      <SettingsGroup title={t('profile.section.features')} delay={75}>
-        <FeaturesSection />
-      </SettingsGroup>
+      {hasPreferences && (
+        <SettingsGroup title={t('profile.section.features')} delay={75}>
+          <FeaturesSection />
+        </SettingsGroup>
+      )}
 
       <SettingsGroup title={t('profile.section.cycleHealth')} delay={100}>
         <HealthSection bare />
@@ -86,8 +81,7 @@ export function ProfileScreen() {
       </SettingsGroup>
 
       <SettingsGroup title={t('profile.preferences')} delay={175}>
-        {prefsLoading && <RowsPlaceholder count={4} />}
-        {preferences && <PreferencesSection bare preferences={preferences} />}
+        <PreferencesSection bare />
       </SettingsGroup>
 
       <SettingsGroup title={t('profile.section.notifications')} delay={200}>

@@ -1,4 +1,4 @@
-import { useUpdatePreferences, type PreferencesChange } from '@ambrel/api-client';
+import { useUpdatePreferences, type PreferencesUpdate } from '@ambrel/api-client';
 
 import { useI18nContext } from '@/i18n';
 import { useSaveEach, type SaveMessages } from '@/ui';
@@ -9,7 +9,7 @@ export function usePreferenceSave({ success, failure }: SaveMessages = {}) {
   const saveEach = useSaveEach();
   const { mutateAsync: update, isPending } = useUpdatePreferences();
 
-  const save = (change: PreferencesChange) =>
+  const save = (change: PreferencesUpdate) =>
     saveEach(() => update(change), { success, failure: failure ?? t('alert.preferencesError') });
   return { save, isPending };
 }

@@ -64,7 +64,7 @@ export function ChartCard({
       </View>
 
       {isLoading && <Skeleton height={140} borderRadius={borderRadius.md} />}
-      {!isLoading && onRetry && <ErrorRetry onRetry={onRetry} />}
+      {!isLoading && onRetry && <ErrorRetry compact onRetry={onRetry} />}
       {!isLoading && !onRetry && isEmpty && (
         <View style={[styles.empty, { paddingVertical: spacing.lg }]}>
           <Ionicons name={emptyIcon} size={34} color={colors.textSecondary} />

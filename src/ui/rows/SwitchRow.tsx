@@ -1,19 +1,20 @@
-import { Toggle, type ToggleProps } from '../components/Toggle';
+import { ToggleLine, ToggleMark, type ToggleProps } from '../components/Toggle';
 import { RowFrame, type RowFrameProps } from './RowFrame';
 
-export type SwitchRowProps = Omit<RowFrameProps, 'children'> &
-  Omit<ToggleProps, 'accessibilityLabel'> & { accessibilityLabel?: string };
+export type SwitchRowProps = Omit<RowFrameProps, 'children'> & Omit<ToggleProps, 'accessibilityLabel'>;
 
 /** A line of a `ListGroup` that is on or off. */
-export function SwitchRow({ value, onValueChange, disabled, accessibilityLabel, ...frame }: SwitchRowProps) {
+export function SwitchRow({ value, onValueChange, disabled, ...frame }: SwitchRowProps) {
   return (
-    <RowFrame {...frame}>
-      <Toggle
-        accessibilityLabel={accessibilityLabel ?? frame.title}
-        value={value}
-        onValueChange={onValueChange}
-        disabled={disabled}
-      />
-    </RowFrame>
+    <ToggleLine
+      accessibilityLabel={frame.title}
+      accessibilityHint={frame.subtitle}
+      value={value}
+      onValueChange={onValueChange}
+      disabled={disabled}>
+      <RowFrame {...frame}>
+        <ToggleMark value={value} />
+      </RowFrame>
+    </ToggleLine>
   );
 }

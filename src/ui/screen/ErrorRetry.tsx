@@ -1,21 +1,40 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
+import { Button } from '../components/Button';
 import { EmptyState } from '../components/EmptyState';
+import { Text } from '../components/Text';
+import { useTheme } from '../theme/ThemeProvider';
 
 interface ErrorRetryProps {
   message?: string | null;
   onRetry: () => void;
+  /** Stands in for a part of a card alone, and takes no more room than that. */
+  compact?: boolean;
 }
 
-/** Stands in for a screen whose records could not be loaded. */
-export function ErrorRetry({ message, onRetry }: ErrorRetryProps) {
+/** Stands in for records that could not be loaded: those of a whole screen, unless it is `compact`. */
+export function ErrorRetry({ message, onRetry, compact = false }: ErrorRetryProps) {
   const { t } = useI18nContext();
+  const { colors, spacing } = useTheme().theme;
+  const title = message ?? t('error.somethingWentWrong');
+  if (compact) {
+    return (
+      <View style={[styles.part, { gap: spacing.sm, paddingVertical: spacing.sm }]}>
+        <Ionicons name="cloud-offline-outline" size={28} color={colors.textSecondary} />
+        <Text variant="caption" style={styles.centred}>
+          {title}
+        </Text>
+        <Button title={t('common.retry')} variant="outline" size="small" onPress={onRetry} />
+      </View>
+    );
+  }
   return (
     <View style={styles.screen}>
       <EmptyState
         icon="cloud-offline-outline"
-        title={message ?? t('error.somethingWentWrong')}
+        title={title}
         actionLabel={t('common.retry')}
         onAction={onRetry}
       />
@@ -23,4 +42,8 @@ export function ErrorRetry({ message, onRetry }: ErrorRetryProps) {
   );
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1, justifyContent: 'center' } });
+const styles = StyleSheet.create({
+  screen: { flex: 1, justifyContent: 'center' },
+  part: { alignItems: 'center' },
+  centred: { textAlign: 'center' },
+});

@@ -1,9 +1,9 @@
-import { useActiveContraceptionMethod } from '@ambrel/api-client';
+import { couldNotLoad, useActiveContraceptionMethod } from '@ambrel/api-client';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 
 import { useEnumTranslation, useI18nContext } from '@/i18n';
-import { Card, Text, useTheme } from '@/ui';
+import { Card, ErrorRetry, Text, useTheme } from '@/ui';
 import { Section } from '../Section';
 import { MedicationsSection } from './MedicationsSection';
 
@@ -25,9 +25,11 @@ function ContraceptionLine() {
   const { t } = useI18nContext();
   const { te } = useEnumTranslation();
   const { colors, spacing } = useTheme().theme;
-  const { data: method, isLoading } = useActiveContraceptionMethod();
+  const asked = useActiveContraceptionMethod();
+  const method = asked.data;
 
-  if (isLoading) return <Text color="textSecondary">...</Text>;
+  if (asked.isLoading) return <Text color="textSecondary">...</Text>;
+  if (couldNotLoad(asked)) return <ErrorRetry compact onRetry={() => void asked.refetch()} />;
   if (!method)
     return (
       <Text color="textSecondary" style={styles.centred}>

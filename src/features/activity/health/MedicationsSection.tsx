@@ -15,7 +15,7 @@ export function MedicationsSection() {
   const { t } = useI18nContext();
   const { spacing } = useTheme().theme;
   const router = useRouter();
-  const { medications, isLoading, isError, refetch, handleAddMedication } = useMedicationsSection(t);
+  const { medications, isLoading, hasFailed, refetch, handleAddMedication } = useMedicationsSection(t);
   const title = t('medications.title');
 
   if (isLoading)
@@ -25,10 +25,12 @@ export function MedicationsSection() {
         <MedicationPlaceholder />
       </Section>
     );
-  if (isError)
+  if (hasFailed)
     return (
       <Section title={title}>
-        <ErrorRetry onRetry={() => void refetch()} />
+        <Card>
+          <ErrorRetry compact onRetry={() => void refetch()} />
+        </Card>
       </Section>
     );
   return (

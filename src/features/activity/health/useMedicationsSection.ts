@@ -1,4 +1,4 @@
-import { useActiveMedications } from '@ambrel/api-client';
+import { couldNotLoad, useActiveMedications } from '@ambrel/api-client';
 import { MedicationCategory } from '@ambrel/domain';
 import { useRouter } from 'expo-router';
 
@@ -18,7 +18,8 @@ export interface MedicationSectionItem {
 
 export function useMedicationsSection(t: I18nContextValue['t']) {
   const router = useRouter();
-  const { data = [], isLoading, isError, refetch } = useActiveMedications();
+  const asked = useActiveMedications();
+  const { data = [], isLoading, refetch } = asked;
   return {
     medications: data.map(({ id, name, category, schedule, dosage }): MedicationSectionItem => ({
       id,
@@ -29,7 +30,7 @@ export function useMedicationsSection(t: I18nContextValue['t']) {
       dosage,
     })),
     isLoading,
-    isError,
+    hasFailed: couldNotLoad(asked),
     refetch,
     handleAddMedication: () => router.push('/(app)/add-medication'),
   };

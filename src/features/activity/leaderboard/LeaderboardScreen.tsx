@@ -22,13 +22,13 @@ const LEADERBOARD_PERIODS: readonly LeaderboardPeriod[] = ['weekly', 'monthly', 
 export function LeaderboardScreen() {
   const { t } = useI18nContext();
   const { colors, spacing } = useTheme().theme;
-  const { period, setPeriod, entries, ownRank, isLoading, hasError, refetch, isOptedIn, toggleOptIn } =
+  const { period, setPeriod, entries, ownRank, isLoading, hasFailed, refetch, isOptedIn, toggleOptIn } =
     useLeaderboardScreen();
 
-  if (hasError) {
+  if (hasFailed) {
     return (
       <ScreenContainer header={<ScreenHeader title={t('leaderboard.title')} />}>
-        <ErrorRetry onRetry={() => void refetch()} />
+        <ErrorRetry onRetry={refetch} />
       </ScreenContainer>
     );
   }

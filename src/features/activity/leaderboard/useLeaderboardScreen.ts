@@ -1,4 +1,5 @@
 import {
+  couldNotLoad,
   useLeaderboard,
   useMyRank,
   useToggleLeaderboardOptIn,
@@ -6,22 +7,26 @@ import {
 } from '@ambrel/api-client';
 import { useState } from 'react';
 
+import { useSave } from '@/ui';
+
 /** Who takes part is ranked, and nobody else is shown. She decides by a tap. */
 export function useLeaderboardScreen() {
   const [period, setPeriod] = useState<LeaderboardPeriod>('weekly');
-  const { data: ranking, isLoading, isError, refetch } = useLeaderboard({ period });
+  const asked = useLeaderboard({ period });
+  const ranking = asked.data;
   const { data: standing } = useMyRank();
-  const { mutate: toggleOptIn } = useToggleLeaderboardOptIn();
+  const { mutateAsync: toggleOptIn } = useToggleLeaderboardOptIn();
+  const { save } = useSave();
   return {
     period,
     setPeriod,
     entries: ranking?.entries ?? [],
     ownRank: ranking?.currentUserRank ?? null,
-    isLoading,
-    hasError: isError && !isLoading,
-    refetch,
+    isLoading: asked.isLoading,
+    hasFailed: couldNotLoad(asked),
+    refetch: () => void asked.refetch(),
     /** Undefined while it isn't known. */
     isOptedIn: standing?.optedIn,
-    toggleOptIn: () => toggleOptIn(),
+    toggleOptIn: () => save(() => toggleOptIn()),
   };
 }

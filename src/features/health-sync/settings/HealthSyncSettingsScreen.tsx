@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { useI18nContext } from '@/i18n';
 import {
   Card,
+  ErrorRetry,
   ListGroup,
   ListRow,
   Notice,
@@ -18,9 +19,17 @@ import { useHealthSyncSettings } from './useHealthSyncSettings';
 export function HealthSyncSettingsScreen() {
   const { t } = useI18nContext();
   const { spacing } = useTheme().theme;
-  const { categories, choices, isMissing } = useHealthSyncSettings();
+  const { categories, choices, isMissing, hasFailed, refetch } = useHealthSyncSettings();
+  const header = <ScreenHeader title={t('health.syncSettings')} />;
+  if (hasFailed) {
+    return (
+      <ScreenContainer header={header}>
+        <ErrorRetry onRetry={refetch} />
+      </ScreenContainer>
+    );
+  }
   return (
-    <ScreenContainer header={<ScreenHeader title={t('health.syncSettings')} />} style={{ gap: spacing.lg }}>
+    <ScreenContainer header={header} style={{ gap: spacing.lg }}>
       {isMissing && <Notice text={t('profile.healthNotAvailable')} />}
       <Text variant="caption">{t('health.syncDirectionDescription')}</Text>
 

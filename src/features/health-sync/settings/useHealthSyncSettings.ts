@@ -1,8 +1,13 @@
-import { useHealthSyncState, useSyncDirections, useUpdateSyncDirections } from '@ambrel/api-client';
+import {
+  couldNotLoad,
+  useHealthSyncState,
+  useSyncDirections,
+  useUpdateSyncDirections,
+} from '@ambrel/api-client';
 import { dateInWords, HealthSampleType, HealthSyncDirection } from '@ambrel/domain';
 
 import { useI18nContext } from '@/i18n';
-import { useSnackbar } from '@/ui';
+import { useSaveEach, useSnackbar } from '@/ui';
 import { isExportAllowed, toDirectionMap } from '../directions';
 import { requestHealthWritePermissions } from '../healthData';
 import { SYNC_STATE_LABEL_KEYS } from '../syncStateLabels';
@@ -17,15 +22,16 @@ export function useHealthSyncSettings() {
   const { show } = useSnackbar();
   const isMissing = useHealthAccess().access === 'missing';
   const { data: states } = useHealthSyncState();
-  const { data: settings } = useSyncDirections();
-  const { mutate: update } = useUpdateSyncDirections();
+  const settings = useSyncDirections();
+  const { mutateAsync: update } = useUpdateSyncDirections();
+  const saveEach = useSaveEach();
 
-  const directions = toDirectionMap(settings);
+  const directions = toDirectionMap(settings.data);
   const lastSyncs = new Map(states?.map(({ sampleType, lastSyncAt }) => [sampleType, lastSyncAt]));
 
   const choose = async (sampleType: HealthSampleType, direction: HealthSyncDirection) => {
     const setting = { sampleType, direction };
-    update({ preferences: [setting] });
+    void saveEach(() => update({ preferences: [setting] }), { failure: t('alert.preferencesError') });
 
     const isWritten = EXPORTED.includes(sampleType) && isExportAllowed(sampleType, toDirectionMap([setting]));
     if (!isWritten || isMissing || (await requestHealthWritePermissions(sampleType))) return;
@@ -48,5 +54,12 @@ export function useHealthSyncSettings() {
   }));
   const choices = SYNC_DIRECTIONS.map(({ labelKey, ...choice }) => ({ ...choice, label: t(labelKey) }));
 
-  return { categories, choices, isMissing };
+  return {
+    categories,
+    choices,
+    isMissing,
+    /** Where her data flows isn't known, and nothing must claim it. */
+    hasFailed: couldNotLoad(settings),
+    refetch: () => void settings.refetch(),
+  };
 }

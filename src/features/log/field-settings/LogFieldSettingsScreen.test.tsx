@@ -9,7 +9,7 @@ const service = startLocalService();
 beforeEach(() => queryClient.clear());
 
 const isOn = () => screen.getByLabelText('Notes').props.accessibilityState.checked;
-const switchNotesOff = async () => fireEvent(await screen.findByLabelText('Notes'), 'valueChange', false);
+const switchNotesOff = async () => fireEvent.press(await screen.findByLabelText('Notes'));
 
 it('saves each switch with the whole list, also what he is never asked', async () => {
   await signIn('partner@example.com');

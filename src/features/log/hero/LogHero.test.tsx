@@ -24,7 +24,7 @@ it('keeps flow, period start and "no period" from contradicting each other', asy
   expect(form().noBleedingConfirmed).toBe(true);
 
   await user.press(button('Medium'));
-  fireEvent(screen.getByLabelText('Period started'), 'valueChange', true);
+  fireEvent.press(screen.getByLabelText('Period started'));
   const started = { noBleedingConfirmed: false, bleedingIntensity: 'MEDIUM', isPeriodStart: true };
   expect(form()).toMatchObject(started);
 

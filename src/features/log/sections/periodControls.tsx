@@ -1,8 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Text, Toggle, useTheme } from '@/ui';
+import { Text, ToggleLine, ToggleMark, useTheme } from '@/ui';
 import { useLogFormFields, useLogFormValue } from '../form/LogFormContext';
 
 // What stands under the choice of a flow, in the section and in the hero.
@@ -13,14 +13,14 @@ export function PeriodStartSwitch({ label }: { label: string }) {
   const isPeriodStart = useLogFormValue((form) => form.isPeriodStart);
   const { setIsPeriodStart } = useLogFormFields();
   return (
-    <View style={[styles.row, { gap: spacing.md }]}>
+    <ToggleLine
+      accessibilityLabel={label}
+      value={isPeriodStart === true}
+      onValueChange={(isOn) => setIsPeriodStart(isOn || null)} // off is no answer, not a "no"
+      style={[styles.row, { gap: spacing.md }]}>
       <Text style={styles.label}>{label}</Text>
-      <Toggle
-        accessibilityLabel={label}
-        value={isPeriodStart === true}
-        onValueChange={(isOn) => setIsPeriodStart(isOn || null)} // off is no answer, not a "no"
-      />
-    </View>
+      <ToggleMark value={isPeriodStart === true} />
+    </ToggleLine>
   );
 }
 

@@ -2,7 +2,7 @@ import { IntakeStatus } from '@ambrel/domain';
 import { StyleSheet, View } from 'react-native';
 
 import { formatShortDay, useI18nContext } from '@/i18n';
-import { Badge, Button, Card, ListGroup, ListRow, Text, useTheme, type BadgeProps } from '@/ui';
+import { Badge, Button, Card, ErrorRetry, ListGroup, ListRow, Text, useTheme, type BadgeProps } from '@/ui';
 import type { DayIntake } from './useMedicationDetail';
 
 const BADGES: Record<IntakeStatus, BadgeProps['variant']> = {
@@ -14,12 +14,19 @@ const BADGES: Record<IntakeStatus, BadgeProps['variant']> = {
 
 interface IntakeHistorySectionProps {
   intakes: DayIntake[];
+  /** They could not be loaded. */
+  onRetry?: () => void;
   onBackfill: () => void;
   onEditIntake: (intake: DayIntake) => void;
 }
 
 /** What she wrote down for each day. A press on a day corrects it. */
-export function IntakeHistorySection({ intakes, onBackfill, onEditIntake }: IntakeHistorySectionProps) {
+export function IntakeHistorySection({
+  intakes,
+  onRetry,
+  onBackfill,
+  onEditIntake,
+}: IntakeHistorySectionProps) {
   const { t, labelled, locale } = useI18nContext();
   const { spacing } = useTheme().theme;
   return (
@@ -37,7 +44,11 @@ export function IntakeHistorySection({ intakes, onBackfill, onEditIntake }: Inta
       </View>
       {intakes.length === 0 && (
         <Card>
-          <Text color="textSecondary">{t('medications.detail.noIntakes')}</Text>
+          {onRetry ? (
+            <ErrorRetry compact onRetry={onRetry} />
+          ) : (
+            <Text color="textSecondary">{t('medications.detail.noIntakes')}</Text>
+          )}
         </Card>
       )}
       <ListGroup>

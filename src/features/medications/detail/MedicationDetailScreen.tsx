@@ -69,16 +69,17 @@ function MedicationSections({ medication, detail }: MedicationSectionsProps) {
         />
         <Badge label={t(`medications.cat.${category}`)} />
       </AnimatedSection>
-      {isActive && (
-        <AnimatedSection delay={50}>
-          <QuickActionsCard
-            subcategory={medication.subcategory}
-            takenToday={detail.takenToday}
-            isMarkingTaken={detail.isMarkingTaken}
-            onMarkTaken={detail.handleMarkTaken}
-          />
-        </AnimatedSection>
-      )}
+      {isActive &&
+        !detail.history.onRetry && ( // or she would be asked for a dose that she may have taken
+          <AnimatedSection delay={50}>
+            <QuickActionsCard
+              subcategory={medication.subcategory}
+              takenToday={detail.takenToday}
+              isMarkingTaken={detail.isMarkingTaken}
+              onMarkTaken={detail.handleMarkTaken}
+            />
+          </AnimatedSection>
+        )}
       <AdherenceCard medicationId={id} />
       <AnimatedSection delay={100}>
         <InfoCard facts={detail.facts} nextInjection={nextInjection({ medication, locale })} />
@@ -88,7 +89,7 @@ function MedicationSections({ medication, detail }: MedicationSectionsProps) {
       </AnimatedSection>
       <AnimatedSection delay={200}>
         <IntakeHistorySection
-          intakes={detail.intakes}
+          {...detail.history}
           onBackfill={detail.openBackfill}
           onEditIntake={detail.handleEditIntake}
         />

@@ -1,4 +1,5 @@
 import {
+  couldNotLoad,
   useDeactivateMedication,
   useIntakesOfMedications,
   useLogIntake,
@@ -28,16 +29,16 @@ export function useMedicationDetail() {
   const today = useToday();
   const [isBackfillOpen, setIsBackfillOpen] = useState(false);
 
-  const { data: medication, isLoading, refetch } = useMedication(id);
-  const intakes = useIntakesOfLastDays(id, today);
+  const { data: medication, refetch, isLoading } = useMedication(id);
+  const history = useIntakesOfLastDays(id, today);
 
   return {
     medication,
     facts: medication ? medicationFacts({ medication, today, locale, t }) : [],
-    isLoading,
+    isLoading: isLoading || history.isLoading,
     refetch,
-    intakes,
-    takenToday: intakes.some(({ day, status }) => day === today && status === IntakeStatus.TAKEN),
+    history,
+    takenToday: history.intakes.some(({ day, status }) => day === today && status === IntakeStatus.TAKEN),
     ...useIntakeActions(id),
     ...useLifecycle(id),
     isBackfillOpen,
@@ -53,13 +54,18 @@ export function useMedicationDetail() {
 export type DayIntake = MedicationIntake & { day: string };
 
 /** The newest first. */
-function useIntakesOfLastDays(id: string, today: string): DayIntake[] {
+function useIntakesOfLastDays(id: string, today: string) {
   const from = addToDay(today, 1 - HISTORY_DAYS);
-  const { data = [] } = useIntakesOfMedications(id ? [id] : [], intakeDays({ from, to: today }));
-  return data
-    .map((intake) => ({ ...intake, day: dayOfIntake(intake) }))
+  const asked = useIntakesOfMedications(id ? [id] : [], intakeDays({ from, to: today }));
+  const intakes = (asked.data ?? [])
+    .map((intake): DayIntake => ({ ...intake, day: dayOfIntake(intake) }))
     .filter(({ day }) => from <= day && day <= today)
     .sort((a, b) => b.day.localeCompare(a.day) || (b.takenAt ?? '').localeCompare(a.takenAt ?? ''));
+  return {
+    intakes,
+    isLoading: asked.isLoading,
+    onRetry: couldNotLoad(asked) ? () => void asked.refetch() : undefined,
+  };
 }
 
 /** What she can choose for an intake afterwards. */

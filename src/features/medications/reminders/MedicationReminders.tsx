@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { Animated, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Card, Text, useTheme } from '@/ui';
+import { Card, ErrorRetry, Text, useTheme } from '@/ui';
 import { MissedWarningBanner } from './MissedWarningBanner';
 import { ReminderCard, type ReminderCardProps } from './ReminderCard';
 import { RemindersLoadingSkeleton } from './RemindersLoadingSkeleton';
@@ -15,12 +15,19 @@ const FADE_MS = 300;
 export function MedicationReminders() {
   const { t } = useI18nContext();
   const { spacing } = useTheme().theme;
-  const { reminders, missedYesterday, handleTake, handleMarkYesterday, isLoading, isTaking } =
-    useMedicationReminders();
+  const { reminders, missedYesterday, isLoading, hasFailed, refetch, ...model } = useMedicationReminders();
+  const { handleTake, handleMarkYesterday, isTaking } = model;
 
   const isAnyShown = useShownUntilFaded(!isLoading && reminders.some(({ isTaken }) => !isTaken));
 
   if (isLoading) return <RemindersLoadingSkeleton />;
+  if (hasFailed) {
+    return (
+      <Card>
+        <ErrorRetry compact onRetry={refetch} />
+      </Card>
+    );
+  }
   if (reminders.length === 0) return null;
 
   return (

@@ -1,4 +1,9 @@
-import { useActiveMedications, useIntakesOfMedications, useLogIntake } from '@ambrel/api-client';
+import {
+  couldNotLoad,
+  useActiveMedications,
+  useIntakesOfMedications,
+  useLogIntake,
+} from '@ambrel/api-client';
 import { addToDay, type IntakeStatus } from '@ambrel/domain';
 
 import { useToday } from '@/shell';
@@ -14,8 +19,8 @@ export function useMedicationReminders() {
   const daysAgo = (days: number) => addToDay(today, -days);
   const yesterday = daysAgo(1);
 
-  const { data: medications, isLoading } = useActiveMedications();
-  const due = (medications ?? []).filter((medication) => isDueOn(medication, today));
+  const medications = useActiveMedications();
+  const due = (medications.data ?? []).filter((medication) => isDueOn(medication, today));
   const intakes = useIntakesOfMedications(
     due.map(({ id }) => id),
     intakeDays({ from: daysAgo(LOOK_BACK_DAYS), to: today }),
@@ -32,7 +37,10 @@ export function useMedicationReminders() {
       save(() => logIntake({ id: medicationId, input: doseTakenNow() }), TAKEN_MESSAGES),
     handleMarkYesterday: ({ medicationId, status }: { medicationId: string; status: IntakeStatus }) =>
       save(() => logIntake({ id: medicationId, input: { date: yesterday, status } }), YESTERDAY_MESSAGES),
-    isLoading: isLoading || intakes.isLoading,
+    isLoading: medications.isLoading || intakes.isLoading,
+    /** Without what she has taken, each dose would look open, and she might take it twice. */
+    hasFailed: couldNotLoad(medications) || couldNotLoad(intakes),
+    refetch: () => void (couldNotLoad(medications) ? medications : intakes).refetch(),
     isTaking: isSaving,
   };
 }

@@ -1,4 +1,5 @@
 import {
+  couldNotLoad,
   useDismissNotification,
   useMarkAllNotificationsRead,
   useMarkNotificationRead,
@@ -11,29 +12,32 @@ import type { NotificationType } from '@ambrel/domain';
 import { useRouter } from 'expo-router';
 
 import { useI18nContext } from '@/i18n';
-import { useConfirm, useSnackbar } from '@/ui';
+import { useConfirm, useSave, useSaveEach } from '@/ui';
 import { isMutedOn, listWith } from '../mutes';
 import { plainTypeName } from '../typeLabels';
 
 const MAX_SHOWN = 50;
 
 export function useNotificationsScreen() {
-  const { data, isLoading, isError, refetch } = useNotifications({ limit: MAX_SHOWN });
-  const { mutate: markRead } = useMarkNotificationRead();
-  const { mutate: dismiss } = useDismissNotification();
-  const { mutate: markAllRead, isPending: isMarkingAll } = useMarkAllNotificationsRead();
+  const { t } = useI18nContext();
+  const asked = useNotifications({ limit: MAX_SHOWN });
+  const { mutate: markRead } = useMarkNotificationRead(); // by the way: it isn't what she came for
+  const { mutateAsync: dismiss } = useDismissNotification();
+  const { mutateAsync: markAllRead } = useMarkAllNotificationsRead();
+  const saveEach = useSaveEach();
+  const { save, isSaving: isMarkingAll } = useSave();
   const showMenu = useTypeMenu();
 
-  const items = data?.items.filter(({ dismissedAt }) => !dismissedAt) ?? [];
+  const items = asked.data?.items.filter(({ dismissedAt }) => !dismissedAt) ?? [];
   return {
     items,
     hasUnread: items.some(({ readAt }) => !readAt),
-    isLoading,
-    hasFailed: isError && !data,
-    refetch: () => void refetch(),
+    isLoading: asked.isLoading,
+    hasFailed: couldNotLoad(asked),
+    refetch: () => void asked.refetch(),
     markRead: (id: string) => markRead(id),
-    dismiss: (id: string) => dismiss(id),
-    markAllRead: () => markAllRead(),
+    dismiss: (id: string) => saveEach(() => dismiss(id)),
+    markAllRead: () => save(() => markAllRead(), { failure: t('alert.notificationsReadError') }),
     isMarkingAll,
     showMenu,
   };
@@ -67,17 +71,15 @@ function useTypeMenu() {
 
 function useMutePushes() {
   const { t } = useI18nContext();
-  const { show } = useSnackbar();
-  const { data: preferences, refetch } = usePreferences();
+  const saveEach = useSaveEach();
+  const { data: preferences } = usePreferences();
   const { mutateAsync: update } = useUpdatePreferences();
 
   return async (type: NotificationType) => {
     if (isMutedOn(preferences, 'mutedPushTypes', type)) return;
-    try {
-      await update(({ mutedPushTypes }) => ({ mutedPushTypes: listWith(mutedPushTypes, type, true) }));
-    } catch {
-      show({ message: t('alert.preferencesError'), type: 'error' });
-      void refetch();
-    }
+    await saveEach(
+      () => update(({ mutedPushTypes }) => ({ mutedPushTypes: listWith(mutedPushTypes, type, true) })),
+      { failure: t('alert.preferencesError') },
+    );
   };
 }

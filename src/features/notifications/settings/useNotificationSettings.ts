@@ -3,12 +3,12 @@ import type { NotificationType } from '@ambrel/domain';
 import { useState } from 'react';
 
 import { useI18nContext } from '@/i18n';
-import { useSnackbar } from '@/ui';
+import { useSaveEach } from '@/ui';
 import { isMutedOn, mutesAfter, type Channel, type Mute } from '../mutes';
 
 export function useNotificationSettings() {
   const { t } = useI18nContext();
-  const { show } = useSnackbar();
+  const saveEach = useSaveEach();
   const { data: preferences, isLoading, refetch } = usePreferences();
   const { mutateAsync: update } = useUpdatePreferences();
   const [underWay, setUnderWay] = useState<Mute[]>([]); // the newest first
@@ -22,11 +22,9 @@ export function useNotificationSettings() {
     if (!preferences) return;
     const mute: Mute = { channel, type, isMuted: !isMuted(channel, type) };
     setUnderWay((others) => [mute, ...others]);
-    try {
-      await update((newest) => mutesAfter(newest, mute));
-    } catch {
-      show({ message: t('alert.preferencesError'), type: 'error' });
-    }
+    await saveEach(() => update((newest) => mutesAfter(newest, mute)), {
+      failure: t('alert.preferencesError'),
+    });
     setUnderWay((all) => all.filter((other) => other !== mute));
   };
 

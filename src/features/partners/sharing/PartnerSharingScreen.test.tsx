@@ -8,8 +8,7 @@ import { PartnerSharingScreen } from './PartnerSharingScreen';
 
 const service = startLocalService();
 
-const flip = (category: string, value: boolean) =>
-  fireEvent(screen.getByLabelText(category), 'valueChange', value);
+const flip = (category: string) => fireEvent.press(screen.getByLabelText(category));
 const isOn = (category: string) => screen.getByLabelText(category).props.accessibilityState.checked;
 
 async function openSharing() {
@@ -24,8 +23,8 @@ async function openSharing() {
 it('keeps her last choice when the service is slow', async () => {
   const { path, sharing } = await openSharing();
   service.test.fail({ ...sharing, delayMs: 200 });
-  flip('Symptoms', false);
-  flip('Mood', false);
+  flip('Symptoms');
+  flip('Mood');
   expect(screen.getByText('Tom sees: cycle, predictions, pregnancy')).toBeOnTheScreen();
 
   const saves = () => service.test.requests.filter(({ method }) => method === 'PATCH');
@@ -37,7 +36,7 @@ it('keeps her last choice when the service is slow', async () => {
 it('leaves a category hidden that she has hidden on her tablet meanwhile', async () => {
   const { path, sharing } = await openSharing();
   await apiClient.patch(sharing.path, { ...SHARING_PRESET_SCOPES.FULL, moods: false });
-  flip('Symptoms', false);
+  flip('Symptoms');
   await waitFor(async () =>
     expect((await apiClient.get(path)).data.sharingScope).toEqual({
       ...SHARING_PRESET_SCOPES.FULL,
@@ -49,10 +48,10 @@ it('leaves a category hidden that she has hidden on her tablet meanwhile', async
 
 it('returns to what the service accepted last, and says so', async () => {
   const { sharing } = await openSharing();
-  flip('Symptoms', false);
+  flip('Symptoms');
   await waitFor(() => expect(service.test.requests.some(({ method }) => method === 'PATCH')).toBe(true));
   service.test.fail({ ...sharing, status: 500 });
-  flip('Mood', false);
+  flip('Mood');
 
   expect(await screen.findByText("Couldn't save sharing settings")).toBeOnTheScreen();
   expect([isOn('Symptoms'), isOn('Mood')]).toEqual([false, true]);

@@ -1,11 +1,10 @@
 import { getStorageBaseUrl, useUploadAvatar } from '@ambrel/api-client';
 import { getMbtiStickers } from '@ambrel/domain';
-import { useState } from 'react';
 
 import { share } from '@/platform/share';
 import { deleteTemporaryFile, writeTemporaryFile } from '@/platform/temporaryFile';
 import { useRole } from '@/session';
-import { mbtiTypeInfo, useSnackbar } from '@/ui';
+import { mbtiTypeInfo, useSave } from '@/ui';
 import { typeUrl } from './scores';
 
 export interface GalleryImage {
@@ -15,23 +14,16 @@ export interface GalleryImage {
 }
 
 export function useImageGallery(type: string) {
-  const { show } = useSnackbar();
   const { isMale } = useRole();
   const { mutateAsync: uploadAvatar } = useUploadAvatar();
-  const [settingAvatar, setSettingAvatar] = useState(false);
+  const { save, isSaving: settingAvatar } = useSave();
   const typeName = mbtiTypeInfo(type)?.title ?? type;
 
-  const handleSetAvatar = async (url: string) => {
-    setSettingAvatar(true);
-    try {
-      await withPicture(url, uploadAvatar);
-      show({ message: 'Avatar updated!', type: 'success' });
-    } catch {
-      show({ message: 'Failed to set avatar', type: 'error' });
-    } finally {
-      setSettingAvatar(false);
-    }
-  };
+  const handleSetAvatar = (url: string) =>
+    save(() => withPicture(url, uploadAvatar), {
+      success: 'Avatar updated!',
+      failure: 'Failed to set avatar',
+    });
 
   const handleShare = () => {
     const message = `I'm ${type} — ${typeName}! 🧠\nDiscover your personality type on Ambrel`;

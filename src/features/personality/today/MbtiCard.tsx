@@ -1,4 +1,4 @@
-import { useMbtiResult } from '@ambrel/api-client';
+import { couldNotLoad, useMbtiResult } from '@ambrel/api-client';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useRouter } from 'expo-router';
 import type { ReactNode } from 'react';
@@ -12,8 +12,10 @@ const USUAL_HEIGHT = 90;
 
 /** Her personality type, or the way to the test. */
 export function MbtiCard() {
-  const { data: result, isLoading } = useMbtiResult();
-  if (isLoading) return <View style={{ height: USUAL_HEIGHT }} />;
+  const asked = useMbtiResult();
+  const result = asked.data;
+  if (asked.isLoading) return <View style={{ height: USUAL_HEIGHT }} />;
+  if (couldNotLoad(asked)) return null; // she may have found her type long ago
   return result ? <TypeCard type={result.type} /> : <InvitationCard />;
 }
 

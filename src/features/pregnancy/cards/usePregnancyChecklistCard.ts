@@ -6,6 +6,8 @@ import {
 } from '@ambrel/api-client';
 import { useRouter } from 'expo-router';
 
+import { useSaveEach } from '@/ui';
+
 const ITEMS_SHOWN = 4;
 
 export function usePregnancyChecklistCard() {
@@ -13,6 +15,7 @@ export function usePregnancyChecklistCard() {
   const { data: checklist, isLoading } = usePregnancyChecklist();
   const complete = useCompleteChecklistItem();
   const uncomplete = useUncompleteChecklistItem();
+  const saveEach = useSaveEach();
 
   const items = checklist?.items ?? [];
   return {
@@ -21,7 +24,8 @@ export function usePregnancyChecklistCard() {
     completedCount: checklist?.completedCount ?? 0,
     totalCount: checklist?.totalCount ?? 0,
     hasMore: items.length > ITEMS_SHOWN,
-    toggleItem: ({ id, completed }: ChecklistItemStatus) => (completed ? uncomplete : complete).mutate(id),
+    toggleItem: ({ id, completed }: ChecklistItemStatus) =>
+      void saveEach(() => (completed ? uncomplete : complete).mutateAsync(id)),
     openChecklist: () => router.push('/(app)/pregnancy-checklist'),
     isLoading,
   };

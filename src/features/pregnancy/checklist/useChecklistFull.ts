@@ -6,6 +6,8 @@ import {
 } from '@ambrel/api-client';
 import { PREGNANCY_CHECKLIST_ITEMS, type ChecklistItem } from '@ambrel/domain';
 
+import { useSaveEach } from '@/ui';
+
 export interface ChecklistFullItem extends ChecklistItem {
   completed: boolean;
   /** Its week has passed, and it isn't done. */
@@ -21,6 +23,7 @@ export function useChecklistFull() {
   const weekInfo = usePregnancyWeekInfo();
   const complete = useCompleteChecklistItem();
   const uncomplete = useUncompleteChecklistItem();
+  const saveEach = useSaveEach();
 
   const currentWeek = weekInfo.data?.currentWeek ?? 0;
   const done = new Set(checklist.data?.items.filter(({ completed }) => completed).map(({ id }) => id));
@@ -35,7 +38,8 @@ export function useChecklistFull() {
     completedCount: items.filter(({ completed }) => completed).length,
     totalCount: items.length,
     isLoading: checklist.isLoading || weekInfo.isLoading,
-    toggleItem: (id: string, completed: boolean) => (completed ? uncomplete : complete).mutate(id),
+    toggleItem: (id: string, completed: boolean) =>
+      void saveEach(() => (completed ? uncomplete : complete).mutateAsync(id)),
   };
 }
 

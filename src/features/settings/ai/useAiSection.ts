@@ -1,4 +1,4 @@
-import { useAiConsentStatus, useRevokeAiConsent } from '@ambrel/api-client';
+import { couldNotLoad, useAiConsentStatus, useRevokeAiConsent } from '@ambrel/api-client';
 import { useState } from 'react';
 
 import { useI18nContext } from '@/i18n';
@@ -8,7 +8,8 @@ import { useConfirm, useSave } from '@/ui';
 export function useAiSection() {
   const { t } = useI18nContext();
   const confirm = useConfirm();
-  const hasConsent = useAiConsentStatus().data?.hasConsent ?? false;
+  const status = useAiConsentStatus();
+  const hasConsent = status.data?.hasConsent ?? false;
   const { mutateAsync: revokeConsent } = useRevokeAiConsent();
   const { save } = useSave();
   const [isSheetOpen, setIsSheetOpen] = useState(false);
@@ -29,6 +30,7 @@ export function useAiSection() {
     });
 
   return {
+    hasFailed: couldNotLoad(status),
     hasConsent,
     handleChange: (isWanted: boolean) => {
       if (isWanted === hasConsent) return;

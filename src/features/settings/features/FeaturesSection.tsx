@@ -2,6 +2,7 @@ import { AppMode, FeatureKey, type TextKey } from '@ambrel/domain';
 
 import { useI18nContext } from '@/i18n';
 import { ChoiceChips, SwitchRow, Text, type IconName } from '@/ui';
+import { RowsPlaceholder } from '../RowsPlaceholder';
 import { SettingsRows, SettingsSection } from '../SettingsSection';
 import { useFeaturesSection } from './useFeaturesSection';
 
@@ -53,8 +54,9 @@ const CHOICES = [AppMode.SIMPLE, AppMode.FULL];
 
 export function FeaturesSection() {
   const { t } = useI18nContext();
-  const { currentMode, disabledFeatures, availability, isPending, handleModeChange, handleToggleFeature } =
+  const { isLoading, currentMode, disabledFeatures, availability, isPending, ...handlers } =
     useFeaturesSection();
+  if (isLoading) return <RowsPlaceholder count={FEATURE_ROWS.length + 1} />;
   return (
     <SettingsRows bare>
       <SettingsSection bare>
@@ -62,7 +64,7 @@ export function FeaturesSection() {
           choices={currentMode === AppMode.CUSTOM ? [...CHOICES, AppMode.CUSTOM] : CHOICES}
           selected={currentMode}
           labelOf={(mode) => t(MODE_LABELS[mode])}
-          onPress={handleModeChange}
+          onPress={handlers.handleModeChange}
         />
         <Text variant="caption">{t('features.hint')}</Text>
       </SettingsSection>
@@ -75,7 +77,7 @@ export function FeaturesSection() {
             subtitle={t(descKey)}
             value={!disabledFeatures.includes(key)}
             disabled={isPending}
-            onValueChange={() => handleToggleFeature(key)}
+            onValueChange={() => handlers.handleToggleFeature(key)}
           />
         ),
       )}

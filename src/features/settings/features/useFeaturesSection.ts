@@ -5,25 +5,34 @@ import { usePreferenceSave } from '../usePreferenceSave';
 
 /** Which optional features she wants. The mode is a name for the list, never a choice of its own. */
 export function useFeaturesSection() {
-  const disabledFeatures = usePreferences().data?.disabledFeatures ?? [];
+  const { data: preferences } = usePreferences();
+  const disabledFeatures = preferences?.disabledFeatures ?? [];
   const availability = useFeatureAvailability().data ?? {};
   const { save, isPending } = usePreferenceSave();
   const currentMode = resolveAppMode({ disabledFeatures });
 
-  const saveList = (features: FeatureKey[]) =>
-    void save({ appMode: resolveAppMode({ disabledFeatures: features }), disabledFeatures: features });
+  const saveList = (listAfter: (newest: FeatureKey[]) => FeatureKey[]) =>
+    void save((newest) => {
+      const list = listAfter(newest.disabledFeatures);
+      return { appMode: resolveAppMode({ disabledFeatures: list }), disabledFeatures: list };
+    });
 
   return {
+    isLoading: !preferences,
     currentMode,
     disabledFeatures,
     availability,
     isPending,
     handleModeChange: (mode: AppMode) => {
-      if (mode !== currentMode) saveList(mode === AppMode.SIMPLE ? [...SIMPLE_DISABLED_FEATURES] : []);
+      if (mode !== currentMode)
+        saveList(() => (mode === AppMode.SIMPLE ? [...SIMPLE_DISABLED_FEATURES] : []));
     },
     handleToggleFeature: (key: FeatureKey) => {
-      const others = disabledFeatures.filter((disabled) => disabled !== key);
-      saveList(disabledFeatures.includes(key) ? others : [...others, key]);
+      const isOn = disabledFeatures.includes(key); // from now on
+      saveList((newest) => {
+        const others = newest.filter((disabled) => disabled !== key);
+        return isOn ? others : [...others, key];
+      });
     },
   };
 }

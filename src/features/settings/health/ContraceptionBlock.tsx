@@ -1,8 +1,9 @@
-import { useActiveContraceptionMethod } from '@ambrel/api-client';
+import { couldNotLoad, useActiveContraceptionMethod } from '@ambrel/api-client';
 import { useRouter } from 'expo-router';
 
 import { useEnumTranslation, useI18nContext } from '@/i18n';
 import { Button, enumKey, ListRow } from '@/ui';
+import { FailedRow } from '../FailedRow';
 import { RowsPlaceholder } from '../RowsPlaceholder';
 import { SettingsSection } from '../SettingsSection';
 import { BlockTitle } from './BlockTitle';
@@ -11,13 +12,16 @@ export function ContraceptionBlock() {
   const { t } = useI18nContext();
   const { te } = useEnumTranslation();
   const router = useRouter();
-  const { data: method, isLoading } = useActiveContraceptionMethod();
+  const asked = useActiveContraceptionMethod();
+  const method = asked.data;
   const openMethods = () => router.push('/(app)/contraception');
   return (
     <>
       <BlockTitle title={t('profile.contraception')} />
-      {isLoading ? (
+      {asked.isLoading ? (
         <RowsPlaceholder count={1} />
+      ) : couldNotLoad(asked) ? (
+        <FailedRow />
       ) : (
         <ListRow
           title={method ? te(enumKey('contraception', method.type)) : t('profile.noContraception')}

@@ -1,8 +1,9 @@
-import { useActiveMedications } from '@ambrel/api-client';
+import { couldNotLoad, useActiveMedications } from '@ambrel/api-client';
 import { useRouter } from 'expo-router';
 
 import { useI18nContext } from '@/i18n';
 import { Button, ListRow, Text } from '@/ui';
+import { FailedRow } from '../FailedRow';
 import { SettingsRows, SettingsSection } from '../SettingsSection';
 import { RowsPlaceholder } from '../RowsPlaceholder';
 import { BlockTitle } from './BlockTitle';
@@ -10,11 +11,14 @@ import { BlockTitle } from './BlockTitle';
 export function MedicationsBlock() {
   const { t } = useI18nContext();
   const router = useRouter();
-  const { data: medications = [], isLoading } = useActiveMedications();
+  const asked = useActiveMedications();
+  const { data: medications = [], isLoading } = asked;
+  const hasFailed = couldNotLoad(asked);
   return (
     <>
       <BlockTitle title={t('profile.medications')} />
       {isLoading && <RowsPlaceholder count={2} />}
+      {hasFailed && <FailedRow />}
       <SettingsRows bare>
         {medications.map(({ id, name, dosage }) => (
           <ListRow
@@ -27,7 +31,7 @@ export function MedicationsBlock() {
         ))}
       </SettingsRows>
       <SettingsSection bare>
-        {!isLoading && medications.length === 0 && (
+        {!isLoading && !hasFailed && medications.length === 0 && (
           <Text color="textSecondary">{t('profile.noMedications')}</Text>
         )}
         <Button

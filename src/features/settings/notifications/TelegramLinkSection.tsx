@@ -1,5 +1,6 @@
 import { useI18nContext } from '@/i18n';
 import { Button, ListRow, Text } from '@/ui';
+import { FailedRow } from '../FailedRow';
 import { RowsPlaceholder } from '../RowsPlaceholder';
 import { SettingsRows, SettingsSection, type SectionProps } from '../SettingsSection';
 import { useTelegramLinkSection } from './useTelegramLinkSection';
@@ -9,19 +10,7 @@ export function TelegramLinkSection({ bare }: SectionProps) {
   const { t } = useI18nContext();
   const link = useTelegramLinkSection();
   if (link.isLoading) return <RowsPlaceholder count={1} />;
-  if (link.isError) {
-    return (
-      <SettingsRows bare={bare}>
-        <ListRow
-          icon="paper-plane-outline"
-          title={t('error.somethingWentWrong')}
-          trailing={
-            <Button title={t('common.retry')} variant="ghost" size="small" onPress={() => link.refetch()} />
-          }
-        />
-      </SettingsRows>
-    );
-  }
+  if (link.hasFailed) return <FailedRow />;
   return (
     <SettingsRows bare={bare}>
       <ListRow

@@ -1,4 +1,9 @@
-import { useGenerateTelegramLink, useTelegramLinkStatus, useUnlinkTelegram } from '@ambrel/api-client';
+import {
+  couldNotLoad,
+  useGenerateTelegramLink,
+  useTelegramLinkStatus,
+  useUnlinkTelegram,
+} from '@ambrel/api-client';
 import { useEffect, useState } from 'react';
 
 import { useI18nContext } from '@/i18n';
@@ -15,7 +20,8 @@ export function useTelegramLinkSection() {
   const { t } = useI18nContext();
   const { show } = useSnackbar();
   const confirm = useConfirm();
-  const { data: status, isLoading, isError, refetch } = useTelegramLinkStatus();
+  const asked = useTelegramLinkStatus();
+  const { data: status, refetch } = asked;
   const { mutateAsync: generateLink } = useGenerateTelegramLink();
   const { mutateAsync: unlink } = useUnlinkTelegram();
   const { save: runConnect, isSaving: isConnecting } = useSave();
@@ -65,9 +71,8 @@ export function useTelegramLinkSection() {
     });
 
   return {
-    isLoading,
-    isError,
-    refetch,
+    isLoading: asked.isLoading,
+    hasFailed: couldNotLoad(asked),
     linked,
     title: !linked
       ? t('telegram.link.row')

@@ -3,6 +3,7 @@ import { useRouter } from 'expo-router';
 
 import { useI18nContext } from '@/i18n';
 import { Badge, Button, ListRow, SwitchRow } from '@/ui';
+import { FailedRow } from '../FailedRow';
 import { RowsPlaceholder } from '../RowsPlaceholder';
 import { SettingsRows, type SectionProps } from '../SettingsSection';
 import { BirthDateRow } from './BirthDateRow';
@@ -17,9 +18,9 @@ const SWITCHES: { name: EsotericPreference; label: TextKey }[] = [
 /** Her birth date, and the extras that live on it. */
 export function PersonalizationSection({ bare }: SectionProps) {
   const { t } = useI18nContext();
-  const { preferences, isLoading, isEsotericOn, personalityType, handleToggle } = usePersonalizationSection();
-  if (isLoading) return <RowsPlaceholder count={5} />;
-  if (!preferences) return null;
+  const { preferences, hasFailed, isEsotericOn, personalityType, handleToggle } = usePersonalizationSection();
+  if (hasFailed) return <FailedRow />;
+  if (!preferences) return <RowsPlaceholder count={5} />;
 
   return (
     <SettingsRows bare={bare}>

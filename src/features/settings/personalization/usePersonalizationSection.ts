@@ -1,4 +1,4 @@
-import { useMbtiResult, usePreferences } from '@ambrel/api-client';
+import { couldNotLoad, useMbtiResult, usePreferences } from '@ambrel/api-client';
 import { FeatureKey } from '@ambrel/domain';
 
 import { useI18nContext } from '@/i18n';
@@ -10,7 +10,8 @@ export type EsotericPreference =
 
 export function usePersonalizationSection() {
   const { t } = useI18nContext();
-  const { data: preferences, isLoading } = usePreferences();
+  const asked = usePreferences();
+  const preferences = asked.data;
   const isEsotericOn = useFeature(FeatureKey.ESOTERIC);
   const personalityType = useMbtiResult().data?.type;
   const { save } = usePreferenceSave({
@@ -20,7 +21,7 @@ export function usePersonalizationSection() {
 
   return {
     preferences,
-    isLoading,
+    hasFailed: couldNotLoad(asked),
     isEsotericOn,
     personalityType,
     handleToggle: (name: EsotericPreference) => {

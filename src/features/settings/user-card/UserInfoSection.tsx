@@ -12,7 +12,7 @@ import { useUserInfoSection } from './useUserInfoSection';
 /** Who she is here: her picture, her name, her address, and the password that guards them. */
 export function UserInfoSection({ bare }: SectionProps) {
   const { profile, ...picture } = useUserInfoSection();
-  if (!profile) return null;
+  if (!profile) return <UserInfoPlaceholder />;
   return (
     <SettingsSection bare={bare}>
       <View style={styles.person}>
@@ -89,7 +89,7 @@ function NameRow({ name }: { name: string | null }) {
 }
 
 /** As large as what it stands in for. */
-export function UserInfoPlaceholder() {
+function UserInfoPlaceholder() {
   const { spacing } = useTheme().theme;
   return (
     <Card style={{ gap: spacing.md }}>

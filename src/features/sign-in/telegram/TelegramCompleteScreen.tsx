@@ -1,9 +1,9 @@
 import { Redirect } from 'expo-router';
 import { useRef, useState, type ComponentRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Button, EmailField, FormMessage, Text, TextInput, Toggle } from '@/ui';
+import { Button, EmailField, FormMessage, Text, TextInput, ToggleLine, ToggleMark } from '@/ui';
 import { FormScreen } from '../form/FormScreen';
 import { currentNewcomer, type Newcomer } from './ownLogin';
 import { useTelegramCompleteScreen } from './useTelegramCompleteScreen';
@@ -46,14 +46,14 @@ function Completion({ newcomer }: { newcomer: Newcomer }) {
             returnKeyType="done"
             onSubmitEditing={form.handleSubmit}
           />
-          <View style={styles.switch}>
+          <ToggleLine
+            accessibilityLabel={t('auth.linkExisting')}
+            value={form.linkExisting}
+            onValueChange={form.setLinkExisting}
+            style={styles.switch}>
             <Text style={styles.switchLabel}>{t('auth.linkExisting')}</Text>
-            <Toggle
-              accessibilityLabel={t('auth.linkExisting')}
-              value={form.linkExisting}
-              onValueChange={form.setLinkExisting}
-            />
-          </View>
+            <ToggleMark value={form.linkExisting} />
+          </ToggleLine>
         </>
       )}
       <FormMessage text={form.error} />

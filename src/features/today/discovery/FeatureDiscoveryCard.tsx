@@ -10,7 +10,7 @@ import { useFeatureDiscoveryCard, type Suggestion } from './useFeatureDiscoveryC
 export function FeatureDiscoveryCard() {
   const { t } = useI18nContext();
   const { colors, spacing } = useTheme().theme;
-  const { candidate, handleDismiss, handleEnable, isPending } = useFeatureDiscoveryCard();
+  const { candidate, handleDismiss, handleEnable, isSaving } = useFeatureDiscoveryCard();
   if (!candidate) return null;
 
   const { icon, texts } = FEATURES[candidate];
@@ -32,7 +32,7 @@ export function FeatureDiscoveryCard() {
         </View>
       </View>
       <Text color="textSecondary">{t(`${texts}.desc`)}</Text>
-      <Button variant="outline" title={t('discovery.enableCta')} loading={isPending} onPress={handleEnable} />
+      <Button variant="outline" title={t('discovery.enableCta')} loading={isSaving} onPress={handleEnable} />
     </Card>
   );
 }

@@ -1,10 +1,13 @@
 import { useDismissDiscovery, usePreferences } from '@ambrel/api-client';
 import { useRouter } from 'expo-router';
 
+import { useSave } from '@/ui';
+
 export function useDiscoveryCard() {
   const router = useRouter();
   const { data: preferences } = usePreferences();
-  const { mutate, isPending } = useDismissDiscovery();
+  const { mutateAsync: dismiss } = useDismissDiscovery();
+  const { save, isSaving: isDismissing } = useSave();
 
   const usesExtras =
     preferences?.esotericAstrologyEnabled ||
@@ -15,7 +18,7 @@ export function useDiscoveryCard() {
     shouldShow: !!preferences && !preferences.esotericDiscoveryDismissed && !usesExtras,
     handleInterested: () =>
       router.push({ pathname: '/(app)/(tabs)/profile', params: { scrollTo: 'personalization' } }),
-    handleDismiss: () => mutate(),
-    isDismissing: isPending,
+    handleDismiss: () => save(() => dismiss()),
+    isDismissing,
   };
 }

@@ -5,6 +5,7 @@ import { useEffect, useState } from 'react';
 import { plainStore } from '@/platform/plainStore';
 import { useUser } from '@/session';
 import { useToday } from '@/shell';
+import { useSave } from '@/ui';
 
 const DISMISSED = '@ambrel/feature-discovery-dismissed';
 const ACCOUNT_AGE_DAYS = 3;
@@ -24,22 +25,29 @@ export function useFeatureDiscoveryCard() {
   const isAccountOldEnough = useAccountAge() >= ACCOUNT_AGE_DAYS;
   const disabledFeatures = usePreferences().data?.disabledFeatures ?? [];
   const { data: availability } = useFeatureAvailability();
-  const { mutate, isPending } = useUpdatePreferences();
+  const { mutateAsync: update } = useUpdatePreferences();
+  const { save, isSaving } = useSave();
   const { dismissed, dismiss } = useDismissed();
 
   const isOffered = (feature: Suggestion) =>
     disabledFeatures.includes(feature) && availability?.[feature] !== false && !dismissed?.includes(feature);
   const candidate = (isAccountOldEnough && dismissed && SUGGESTIONS.find(isOffered)) || null;
 
-  const handleEnable = () => {
-    const stillDisabled = disabledFeatures.filter((feature) => feature !== candidate);
-    mutate({
-      appMode: resolveAppMode({ disabledFeatures: stillDisabled }),
-      disabledFeatures: stillDisabled,
+  const enable = () =>
+    update((newest) => {
+      const stillDisabled = newest.disabledFeatures.filter((feature) => feature !== candidate);
+      return {
+        appMode: resolveAppMode({ disabledFeatures: stillDisabled }),
+        disabledFeatures: stillDisabled,
+      };
     });
-  };
 
-  return { candidate, handleDismiss: () => candidate && dismiss(candidate), handleEnable, isPending };
+  return {
+    candidate,
+    handleDismiss: () => candidate && dismiss(candidate),
+    handleEnable: () => save(enable),
+    isSaving,
+  };
 }
 
 function useAccountAge(): number {

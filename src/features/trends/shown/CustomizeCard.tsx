@@ -2,7 +2,17 @@ import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Card, Divider, IconBadge, Text, Toggle, useTheme, type IconName, type ThemeColors } from '@/ui';
+import {
+  Card,
+  Divider,
+  IconBadge,
+  Text,
+  ToggleLine,
+  ToggleMark,
+  useTheme,
+  type IconName,
+  type ThemeColors,
+} from '@/ui';
 import { TREND_CHART_ORDER, TrendChart, useTrendsStore } from './useTrendsStore';
 
 const LOOKS: Record<TrendChart, { icon: IconName; tint: keyof ThemeColors }> = {
@@ -42,14 +52,18 @@ function ChartSwitch({ chart }: { chart: TrendChart }) {
   const { icon, tint } = LOOKS[chart];
   const name = t(`trends.customize.${chart}.name`);
   return (
-    <View style={styles.row}>
+    <ToggleLine
+      accessibilityLabel={name}
+      value={isShown}
+      onValueChange={() => toggleChart(chart)}
+      style={styles.row}>
       <IconBadge icon={icon} color={colors[tint]} backgroundColor={`${colors[tint]}22`} />
       <View style={styles.texts}>
         <Text style={[styles.name, { fontFamily: typography.fontFamilyBold }]}>{name}</Text>
         <Text variant="caption">{t(`trends.customize.${chart}.desc`)}</Text>
       </View>
-      <Toggle accessibilityLabel={name} value={isShown} onValueChange={() => toggleChart(chart)} />
-    </View>
+      <ToggleMark value={isShown} />
+    </ToggleLine>
   );
 }
 
