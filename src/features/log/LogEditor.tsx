@@ -7,7 +7,7 @@ import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useI18nContext } from '@/i18n';
 import { FormScrollView } from '@/platform/keyboard';
 import { useAuthStore } from '@/session';
-import { Button, Text, useAiAvailable, useTheme } from '@/ui';
+import { Button, Text, useAiAvailable, useSnackbarClearance, useTheme } from '@/ui';
 import { DayHeading } from './DayHeading';
 import { useLogFormStore } from './form/LogFormContext';
 import { useLogFormDraft } from './form/useLogFormDraft';
@@ -39,6 +39,7 @@ export function LogEditor(props: LogEditorProps) {
   const { draftRestored, clearDraft } = useLogFormDraft({ userId, date, store });
   const isLow = useWindowDimensions().height < LOW_WINDOW;
   const [footerHeight, setFooterHeight] = useState(0);
+  useSnackbarClearance(footerHeight);
   const { reveal, revealPiece, scrollProps } = useReveal();
 
   return (
