@@ -3,7 +3,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Text, useTheme } from '@/ui';
+import { legibleColor, Text, useTheme } from '@/ui';
 import { getFieldAccent, LOG_FIELDS } from './logFields';
 
 interface LogSectionCardProps {
@@ -33,7 +33,7 @@ export function LogSectionCard({ field, title, accentColor, children }: LogSecti
       ]}>
       <View style={[styles.header, { gap: spacing.sm }]}>
         <View style={[styles.well, { backgroundColor: `${accent}1F`, borderRadius: borderRadius.md }]}>
-          <Ionicons name={LOG_FIELDS[field].icon} size={20} color={accent} />
+          <Ionicons name={LOG_FIELDS[field].icon} size={20} color={legibleColor(accent, colors)} />
         </View>
         <Text
           accessibilityRole="header"

@@ -58,7 +58,7 @@ const looks = {
   period: (colors) => ({
     box: { backgroundColor: `${colors.period}18`, borderWidth: 1, borderColor: `${colors.period}40` },
     label: colors.text,
-    icon: colors.period,
+    icon: legibleColor(colors.period, colors),
   }),
   /** The other answer beside it. */
   quiet: (colors) => ({

@@ -2,6 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { legibleColor } from '../theme/colors';
 import { useTheme } from '../theme/ThemeProvider';
 import type { ThemeColors } from '../theme/types';
 import type { IconName } from './icon';
@@ -23,7 +24,7 @@ export interface NoticeProps {
   children?: ReactNode;
 }
 
-/** Something she should know about what stands beside it. The icon carries the tone, since its colours are light. */
+/** Something she should know about what stands beside it. The icon carries the tone. */
 export function Notice({ text, title, tone = 'info', icon, children }: NoticeProps) {
   const { colors, spacing, borderRadius } = useTheme().theme;
   const color = colors[tones[tone].color];
@@ -38,7 +39,7 @@ export function Notice({ text, title, tone = 'info', icon, children }: NoticePro
           borderRadius: borderRadius.md,
         },
       ]}>
-      <Ionicons name={icon ?? tones[tone].icon} size={20} color={color} />
+      <Ionicons name={icon ?? tones[tone].icon} size={20} color={legibleColor(color, colors)} />
       <View style={[styles.texts, { gap: spacing.xs }]}>
         {title && <Text style={styles.title}>{title}</Text>}
         <Text variant="caption" color="text" accessibilityLiveRegion="polite">

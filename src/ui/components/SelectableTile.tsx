@@ -57,7 +57,13 @@ export function SelectableTile({
         pressed && styles.pressed,
         style,
       ]}>
-      {iconName && <Ionicons name={iconName} size={16} color={selected ? accent : colors.textSecondary} />}
+      {iconName && (
+        <Ionicons
+          name={iconName}
+          size={16}
+          color={legibleColor(selected ? accent : colors.textSecondary, colors)}
+        />
+      )}
       <Text
         variant="caption"
         color="text"

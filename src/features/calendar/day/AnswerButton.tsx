@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet } from 'react-native';
 
-import { Text, useTheme, type IconName, type ThemeColors } from '@/ui';
+import { legibleColor, Text, useTheme, type IconName, type ThemeColors } from '@/ui';
 
 interface AnswerButtonProps {
   icon: IconName;
@@ -33,7 +33,7 @@ export function AnswerButton({ icon, label, tint, textColor, disabled, onPress }
         pressed && styles.pressed,
         disabled && styles.disabled,
       ]}>
-      <Ionicons name={icon} size={20} color={tint ?? colors.textSecondary} />
+      <Ionicons name={icon} size={20} color={legibleColor(tint ?? colors.textSecondary, colors)} />
       <Text color={textColor ?? (tint ? 'text' : 'textSecondary')} style={styles.label}>
         {label}
       </Text>

@@ -41,7 +41,7 @@ export function QuickButton({
         pressed && styles.pressed,
         disabled && styles.disabled,
       ]}>
-      <Ionicons name={icon} size={20} color={color} />
+      <Ionicons name={icon} size={20} color={legibleColor(color, colors)} />
       <Text style={[styles.label, { color: legibleColor(color, colors) }]}>{label}</Text>
     </Pressable>
   );

@@ -2,7 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Text, useTheme } from '@/ui';
+import { legibleColor, Text, useTheme } from '@/ui';
 import { useLogFormFields, useLogFormValue } from '../form/LogFormContext';
 
 const ANSWERS = [
@@ -36,7 +36,7 @@ export function ContraceptionHero() {
               },
               pressed && styles.pressed,
             ]}>
-            <Ionicons name={icon} size={26} color={colors[color]} />
+            <Ionicons name={icon} size={26} color={legibleColor(colors[color], colors)} />
             <Text style={[styles.label, { fontFamily: typography.fontFamilyBold }]}>{t(label)}</Text>
           </Pressable>
         );

@@ -51,7 +51,7 @@ function TakeTestButton({ accent, onPress }: { accent: string; onPress: () => vo
         { gap: spacing.sm, borderRadius: borderRadius.md, borderColor: withOpacity(accent, 0.55) },
         pressed && styles.pressed,
       ]}>
-      <Ionicons name="camera-outline" size={20} color={accent} />
+      <Ionicons name="camera-outline" size={20} color={legibleColor(accent, colors)} />
       <Text
         style={{
           color: legibleColor(accent, colors),

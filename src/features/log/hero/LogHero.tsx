@@ -4,7 +4,7 @@ import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Text, useTheme, type IconName, type ThemeColors } from '@/ui';
+import { legibleColor, Text, useTheme, type IconName, type ThemeColors } from '@/ui';
 import { ContraceptionHero } from './ContraceptionHero';
 import { FertileHero } from './FertileHero';
 import { MoodHero } from './MoodHero';
@@ -84,7 +84,7 @@ export function LogHero({ variant, isOvulation, onTakeTest }: LogHeroProps) {
       <View style={{ gap: spacing.xs }}>
         <View style={[styles.header, { gap: spacing.sm }]}>
           <View style={[styles.icon, { backgroundColor: `${accent}26`, borderRadius: borderRadius.full }]}>
-            <Ionicons name={icon} size={20} color={accent} />
+            <Ionicons name={icon} size={20} color={legibleColor(accent, colors)} />
           </View>
           <Text variant="subheading" accessibilityRole="header" style={styles.title}>
             {t(title)}

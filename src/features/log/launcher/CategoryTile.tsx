@@ -38,7 +38,7 @@ export function CategoryTile({ field, label, summary, hint, onPress, style }: Ca
         style,
       ]}>
       <View style={[styles.well, { backgroundColor: `${accent}1F`, borderRadius: borderRadius.sm }]}>
-        <Ionicons name={LOG_FIELDS[field].icon} size={18} color={accent} />
+        <Ionicons name={LOG_FIELDS[field].icon} size={18} color={legibleColor(accent, colors)} />
       </View>
       <View style={styles.texts}>
         <Text

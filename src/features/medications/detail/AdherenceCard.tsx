@@ -3,7 +3,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { AnimatedSection, Card, Skeleton, Text, useTheme } from '@/ui';
+import { AnimatedSection, Card, legibleColor, Skeleton, Text, useTheme } from '@/ui';
 
 interface AdherenceCardProps {
   medicationId: string;
@@ -45,7 +45,7 @@ function Figures(figures: Omit<ReturnType<typeof useAdherenceCard>, 'isError'>) 
     <>
       {streak > 0 && (
         <View style={[styles.streak, { gap: spacing.xs }]}>
-          <Ionicons name="flame" size={18} color={colors.period} />
+          <Ionicons name="flame" size={18} color={legibleColor(colors.period, colors)} />
           <Text style={{ fontFamily: typography.fontFamilyBold, fontWeight: '700' }}>
             {t('medications.adherence.streak', { days: streak })}
           </Text>

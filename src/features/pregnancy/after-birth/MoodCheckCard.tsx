@@ -45,7 +45,7 @@ export function MoodCheckCard() {
           </Text>
         </View>
         <View style={styles.risk}>
-          <Ionicons name={icon} size={20} color={color} />
+          <Ionicons name={icon} size={20} color={legibleColor(color, colors)} />
           <Text style={[styles.label, textStyle]}>{t(RISK_LABELS[riskLevel])}</Text>
         </View>
       </View>

@@ -2,7 +2,16 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Card, Skeleton, SkeletonText, Text, useTheme, type IconName, type ThemeColors } from '@/ui';
+import {
+  Card,
+  legibleColor,
+  Skeleton,
+  SkeletonText,
+  Text,
+  useTheme,
+  type IconName,
+  type ThemeColors,
+} from '@/ui';
 import { useRecoveryProgressCard } from './useRecoveryProgressCard';
 
 /** How far her recovery from the birth has come. */
@@ -29,7 +38,7 @@ export function RecoveryProgressCard() {
         const { icon, color } = marks[reached ? 'reached' : isCurrent ? 'current' : 'ahead'];
         return (
           <View key={labelKey} style={styles.row}>
-            <Ionicons name={icon} size={20} color={colors[color]} />
+            <Ionicons name={icon} size={20} color={legibleColor(colors[color], colors)} />
             <Text color={reached ? 'textSecondary' : 'text'} style={[styles.label, isCurrent && styles.bold]}>
               {t(labelKey)}
             </Text>

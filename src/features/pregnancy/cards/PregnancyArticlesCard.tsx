@@ -41,7 +41,7 @@ function ArticleRow({ article, onPress }: { article: Article; onPress: () => voi
       <View style={styles.texts}>
         <Text numberOfLines={2}>{title}</Text>
         {!!translation?.description && (
-          <Text variant="caption" numberOfLines={1}>
+          <Text variant="caption" numberOfLines={2}>
             {translation.description}
           </Text>
         )}

@@ -2,7 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Card, ForwardChevron, SkeletonText, Text, useTheme } from '@/ui';
+import { Card, ForwardChevron, legibleColor, SkeletonText, Text, useTheme } from '@/ui';
 import { useWeightCorridorCard } from './useWeightCorridorCard';
 
 /** Whether her weight gain is in the recommended range. */
@@ -30,7 +30,7 @@ export function WeightCorridorCard() {
         <ForwardChevron />
       </View>
       <View style={styles.status}>
-        <Ionicons name={icon} size={20} color={colors[color]} />
+        <Ionicons name={icon} size={20} color={legibleColor(colors[color], colors)} />
         <Text color={color}>{t(text)}</Text>
       </View>
       {currentWeight != null && <Text>{t('today.currentWeight', { kg: currentWeight })}</Text>}

@@ -2,7 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Card, Divider, ProgressBar, Skeleton, Text, useTheme, type IconName } from '@/ui';
+import { Card, Divider, legibleColor, ProgressBar, Skeleton, Text, useTheme, type IconName } from '@/ui';
 import { OverdueItemRow, TaskRow } from './ChecklistItemRow';
 import { useChecklistFull, type ChecklistCategory, type ChecklistFullItem } from './useChecklistFull';
 
@@ -63,7 +63,7 @@ function Overdue({ items, onToggle }: ItemsProps) {
   return (
     <View style={{ gap: spacing.md }}>
       <View style={[styles.header, { gap: spacing.sm }]}>
-        <Ionicons name="warning" size={20} color={colors.warning} />
+        <Ionicons name="warning" size={20} color={legibleColor(colors.warning, colors)} />
         <Text variant="subheading" accessibilityRole="header" style={styles.title}>
           {t('checklistFull.overdue', { count: items.length })}
         </Text>
@@ -82,12 +82,12 @@ function Overdue({ items, onToggle }: ItemsProps) {
 
 function CategoryCard({ category, items, onToggle }: ItemsProps & { category: ChecklistCategory }) {
   const { t } = useI18nContext();
-  const { spacing } = useTheme().theme;
+  const { colors, spacing } = useTheme().theme;
   const { icon, color, label } = CATEGORY_LOOKS[category];
   return (
     <Card style={{ gap: spacing.xs, paddingBottom: spacing.sm }}>
       <View style={[styles.header, { gap: spacing.sm }]}>
-        <Ionicons name={icon} size={18} color={color} />
+        <Ionicons name={icon} size={18} color={legibleColor(color, colors)} />
         <Text variant="subheading" accessibilityRole="header" style={styles.category}>
           {t(label)}
         </Text>

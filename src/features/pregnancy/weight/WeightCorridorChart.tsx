@@ -4,7 +4,7 @@ import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import { kilograms, useI18nContext } from '@/i18n';
-import { Button, Card, LabelValueRow, Skeleton, Text, useTheme } from '@/ui';
+import { Button, Card, LabelValueRow, legibleColor, Skeleton, Text, useTheme } from '@/ui';
 import { getBmiCategory, WEIGHT_GAIN_RANGES } from './bmiClasses';
 import { CorridorDrawing } from './CorridorDrawing';
 import { useWeightCorridorChart } from './useWeightCorridorChart';
@@ -68,7 +68,7 @@ function StatusCard({
   return (
     <Card style={{ gap: spacing.sm }}>
       <View style={[styles.status, { gap: spacing.sm }]}>
-        <Ionicons name={icon} size={24} color={colors[colorKey]} />
+        <Ionicons name={icon} size={24} color={legibleColor(colors[colorKey], colors)} />
         <Text variant="subheading" color={colorKey} style={styles.label}>
           {t(labelKey)}
         </Text>

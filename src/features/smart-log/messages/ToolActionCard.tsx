@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { useToday } from '@/shell';
-import { Card, Text, useTheme } from '@/ui';
+import { Card, legibleColor, Text, useTheme } from '@/ui';
 import { formatResult, TOOL_LABELS } from './toolResult';
 
 /** Something that the assistant has written down for her. */
@@ -20,7 +20,7 @@ export function ToolActionCard({ action: { toolName, result } }: { action: ToolA
       accentColor={colors.success}
       style={{ padding: spacing.sm, marginBottom: spacing.xs, borderRadius: borderRadius.sm }}>
       <View style={styles.row}>
-        <Ionicons name="checkmark" size={14} color={colors.success} />
+        <Ionicons name="checkmark" size={14} color={legibleColor(colors.success, colors)} />
         <Text variant="caption" color="text" style={styles.label}>
           {label ? t(label) : toolName}
         </Text>

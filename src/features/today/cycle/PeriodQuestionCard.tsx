@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 
-import { Button, Card, Text, useTheme, type ButtonProps, type IconName } from '@/ui';
+import { Button, Card, legibleColor, Text, useTheme, type ButtonProps, type IconName } from '@/ui';
 import { periodTint } from './periodTint';
 
 interface Answer {
@@ -25,7 +25,7 @@ export function PeriodQuestionCard({ icon, question, hint, yes, no, isPending }:
   return (
     <Card style={[{ gap: spacing.md }, periodTint(colors)]}>
       <View style={[styles.row, { gap: spacing.md }]}>
-        <Ionicons name={icon} size={24} color={colors.period} />
+        <Ionicons name={icon} size={24} color={legibleColor(colors.period, colors)} />
         <View style={styles.texts}>
           <Text style={styles.strong}>{question}</Text>
           {hint && <Text variant="caption">{hint}</Text>}

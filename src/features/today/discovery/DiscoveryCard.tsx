@@ -2,7 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Button, Text, useTheme } from '@/ui';
+import { Button, legibleColor, Text, useTheme } from '@/ui';
 import { useDiscoveryCard } from './useDiscoveryCard';
 
 /** Invites her to astrology, numerology and biorhythms while she uses none of them. */
@@ -37,7 +37,7 @@ export function DiscoveryCard() {
         <Button
           title={t('discovery.interested')}
           onPress={handleInterested}
-          color={colors.discoveryAccent}
+          color={legibleColor(colors.discoveryAccent, colors)} // the accent itself is too light for light letters
           style={styles.button}
         />
         <Button

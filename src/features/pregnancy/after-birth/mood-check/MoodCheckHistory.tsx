@@ -126,7 +126,7 @@ function CheckRow({ score, date, riskLevel }: MoodCheckHistoryItem) {
       </View>
       <View style={styles.texts}>
         <View style={[styles.row, { gap: spacing.xs }]}>
-          <Ionicons name={icon} size={16} color={color} />
+          <Ionicons name={icon} size={16} color={legibleColor(color, colors)} />
           <Text style={[styles.bold, textStyle]}>{t(RISK_LABELS[riskLevel])}</Text>
         </View>
         <Text variant="caption">{formatShortDay({ day: date, locale })}</Text>

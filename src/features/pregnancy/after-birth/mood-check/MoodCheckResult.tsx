@@ -25,7 +25,7 @@ export function MoodCheckResult({ score, maxScore, riskLevel, isSaved, ...saving
   return (
     <View style={{ gap: spacing.lg }}>
       <Card style={[styles.card, { gap: spacing.md }]}>
-        <Ionicons name={icon} size={56} color={color} />
+        <Ionicons name={icon} size={56} color={legibleColor(color, colors)} />
         <Text style={[styles.score, textStyle]}>
           {score}
           <Text color="textSecondary">/{maxScore}</Text>
