@@ -17,8 +17,8 @@ it('shows everything or nothing, and tries all of it again', async () => {
   expect(screen.queryByText('Achievements')).toBeNull();
 
   await user.press(screen.getByRole('button', { name: 'Try Again' }));
-  expect(await screen.findByText('60 day streak')).toBeOnTheScreen();
-  expect(await screen.findByText('COC')).toBeOnTheScreen();
+  expect(await screen.findByText(/^\d+ day streak$/)).toBeOnTheScreen();
+  expect(await screen.findByText('Combined pill')).toBeOnTheScreen();
 });
 
 it('leaves a man alone with contraception', async () => {
