@@ -1,9 +1,23 @@
+const calendars = new Map<string, Intl.DateTimeFormat>();
+
 /** The calendar day of an instant in a time zone. The service serves all of them, and never asks for its own. */
 export function dayIn(timeZone: string, instant: Date): string {
-  const options = { timeZone, year: 'numeric', month: '2-digit', day: '2-digit' } as const;
+  return calendarOf(timeZone).format(instant);
+}
+
+function calendarOf(timeZone: string): Intl.DateTimeFormat {
+  const known = calendars.get(timeZone);
+  if (known) return known;
   try {
-    return new Intl.DateTimeFormat('en-CA', options).format(instant);
+    const calendar = new Intl.DateTimeFormat('en-CA', {
+      timeZone,
+      year: 'numeric',
+      month: '2-digit',
+      day: '2-digit',
+    });
+    calendars.set(timeZone, calendar);
+    return calendar;
   } catch {
-    return new Intl.DateTimeFormat('en-CA', { ...options, timeZone: 'UTC' }).format(instant);
+    return calendarOf('UTC'); // a phone may know a zone that this machine doesn't
   }
 }

@@ -8,6 +8,8 @@ export interface ServiceOptions {
   /** Answers under /__test, for tests only. */
   hasTestControls?: boolean;
   demoPassword?: string;
+  /** How hard a password is to guess from its hash, and how long a sign-in takes. For tests alone. */
+  passwordCost?: number;
   /** Shared with the Telegram bot. Without it nobody signs in with Telegram. */
   telegramBotSecret?: string;
   identityProviders?: IdentityProviders;

@@ -19,7 +19,7 @@ export function accountRoutes() {
         email,
         displayName,
         goal,
-        passwordHash: hashPassword(password),
+        passwordHash: hashPassword(password, service.options),
       });
       sendCode(service, account, 'verify-email');
       return call.json(authResult(call, account), 201);

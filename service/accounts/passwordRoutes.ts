@@ -44,7 +44,7 @@ export function passwordRoutes() {
         return refuse(400, 'This code is wrong or has run out');
       }
       confirmAddress(service, account); // the code came by mail
-      changeAccount(service, account.id, { passwordHash: hashPassword(newPassword) });
+      changeAccount(service, account.id, { passwordHash: hashPassword(newPassword, service.options) });
       endSessionsOf(service, account.id);
       return call.body(null, 204);
     })
@@ -54,7 +54,7 @@ export function passwordRoutes() {
       if (!account.passwordHash || !isPassword(currentPassword, account.passwordHash)) {
         refuse(400, 'The current password is wrong');
       }
-      changeAccount(service, account.id, { passwordHash: hashPassword(newPassword) });
+      changeAccount(service, account.id, { passwordHash: hashPassword(newPassword, service.options) });
       endSessionsOf(service, account.id, accessToken(call));
       return call.body(null, 204);
     });

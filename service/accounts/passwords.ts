@@ -1,15 +1,20 @@
 import { randomBytes, scryptSync, timingSafeEqual } from 'node:crypto';
 
-const HASH_BYTES = 32;
+import type { ServiceOptions } from '../types';
 
-/** Salt and hash, parted by a colon. */
-export function hashPassword(password: string): string {
+const HASH_BYTES = 32;
+const USUAL_COST = 16_384;
+
+/** Salt, hash and what the hash costs, parted by colons. */
+export function hashPassword(password: string, { passwordCost = USUAL_COST }: ServiceOptions): string {
   const salt = randomBytes(16);
-  return `${salt.toString('hex')}:${scryptSync(password, salt, HASH_BYTES).toString('hex')}`;
+  const hash = scryptSync(password, salt, HASH_BYTES, { N: passwordCost });
+  return [salt.toString('hex'), hash.toString('hex'), passwordCost].join(':');
 }
 
 export function isPassword(password: string, stored: string): boolean {
-  const [salt = '', hash = ''] = stored.split(':').map((part) => Buffer.from(part, 'hex'));
-  const given = scryptSync(password, salt, HASH_BYTES);
-  return hash.length === HASH_BYTES && timingSafeEqual(given, hash as Buffer);
+  const [salt = '', hash = '', cost = USUAL_COST] = stored.split(':');
+  const given = scryptSync(password, Buffer.from(salt, 'hex'), HASH_BYTES, { N: Number(cost) });
+  const expected = Buffer.from(hash, 'hex');
+  return expected.length === HASH_BYTES && timingSafeEqual(given, expected);
 }

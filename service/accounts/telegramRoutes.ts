@@ -55,7 +55,7 @@ function completed(call: Call, account: Account, wish: Omit<TelegramCompleteBody
   if (linkExisting) return moveInto(service, account, accountOf(call, email, password));
   if (findAccountByEmail(service, email)) refuse(409, 'There is an account with this email already');
 
-  const passwordHash = hashPassword(password);
+  const passwordHash = hashPassword(password, service.options);
   const withEmail = changeAccount(service, account.id, { email, displayName, passwordHash });
   sendCode(service, withEmail, 'verify-email');
   return withEmail;

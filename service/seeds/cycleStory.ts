@@ -32,6 +32,7 @@ export function cycleStory(diary: Diary, { dayOfCycle, lengths, loggedDays, skip
     }
     start = addToDay(start, length);
   }
+  if (loggedDays === 0) return;
   for (const { date, ...day } of daysOfHerCycles(diary, loggedDays)) {
     if (date <= lastDay) logs.put(date, { ...(logs.get(date) ?? emptyLog(date)), ...entries(day) });
   }
@@ -44,10 +45,10 @@ interface DayOfHerCycle {
   daysToOvulation: number;
 }
 
-/** The last days up to today, as the service reckons with them: what her body does must fit what she is told. */
+/** Today and the days before it, as the service reckons with them: what her body does must fit what she is told. */
 export function daysOfHerCycles({ service, owner, today }: Diary, count: number): DayOfHerCycle[] {
   const { cycles, cycleLength } = historyOf({ service, owner, today });
-  return eachDay(addToDay(today, 1 - count), today).flatMap((date) => {
+  return eachDay(addToDay(today, -count), today).flatMap((date) => {
     const cycle = cycles.findLast(({ startDate }) => startDate <= date);
     if (!cycle) return [];
     const dayOfCycle = daysFrom(cycle.startDate, date) + 1;

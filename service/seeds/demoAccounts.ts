@@ -114,7 +114,7 @@ export const DEMO_ACCOUNTS: DemoAccount[] = [
 export function seedDemoAccounts(service: Service): void {
   const daysAgo = (days: number) => new Date(service.now().getTime() - days * 86_400_000);
   const today = lastDayOfStories(service);
-  const passwordHash = hashPassword(service.options.demoPassword ?? DEMO_PASSWORD);
+  const passwordHash = hashPassword(service.options.demoPassword ?? DEMO_PASSWORD, service.options);
 
   const people = [...DEMO_ACCOUNTS, ...PEOPLE_AROUND];
   const owners = people.map(({ email, profile, story, days = 200, usesAssistant }) => {

@@ -19,7 +19,11 @@ import { LocalService } from '../../service/service';
  * them is left out. `service.test.fail({...})` makes a call fail, `service.test.requests` tells what was asked.
  */
 export function startLocalService(): LocalService {
-  const service = new LocalService({ hasTestControls: true, telegramBotSecret: 'shared with the bot' });
+  const service = new LocalService({
+    hasTestControls: true,
+    telegramBotSecret: 'shared with the bot',
+    passwordCost: 2,
+  });
 
   beforeAll(() => {
     apiClient.defaults.adapter = (config) => exchange(service, config);
