@@ -1,4 +1,4 @@
-// West of Greenwich, where a day read as UTC is the day before. `npm test` runs everything east of it as well.
+// West of Greenwich, where a day read as UTC is the day before. `npm test` runs what a time zone can touch east of it as well.
 process.env.TZ ??= 'America/Los_Angeles';
 
 /** @type {import('jest').Config} */
@@ -6,7 +6,7 @@ module.exports = {
   preset: 'jest-expo/android',
   resolver: 'react-native-worklets/jest/resolver',
   roots: ['<rootDir>/src', '<rootDir>/service'],
-  setupFiles: ['<rootDir>/src/testing/phone.ts'],
+  setupFiles: ['<rootDir>/src/testing/timeZoneWatch.ts', '<rootDir>/src/testing/phone.ts'],
   testTimeout: 30_000, // beside the browser journeys, everything takes its time
   setupFilesAfterEnv: ['<rootDir>/src/testing/setup.ts'],
 };

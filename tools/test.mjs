@@ -1,5 +1,9 @@
 // Everything that CI runs. Installs what is missing, then runs the checks side by side.
 
+import { mkdtempSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+
 import { findChromium } from './chromium.mjs';
 import { collect, installPackages, nodeTool, OFFLINE } from './run.mjs';
 
@@ -7,10 +11,12 @@ installPackages();
 const CHROMIUM_PATH = findChromium() ?? '';
 
 const node = (...args) => [process.execPath, args];
-const unitTests = (timeZone) => ({
+const suitesOfAnyZone = join(mkdtempSync(join(tmpdir(), 'ambrel-')), 'suites');
+writeFileSync(suitesOfAnyZone, '');
+const unitTests = (timeZone, ...flags) => ({
   name: `unit tests in ${timeZone}`,
-  command: [nodeTool('jest'), ['--maxWorkers=3']],
-  env: { TZ: timeZone },
+  command: [nodeTool('jest'), ['--maxWorkers=3', ...flags]],
+  env: { TZ: timeZone, SUITES_OF_ANY_ZONE: suitesOfAnyZone },
 });
 
 // Each line runs its steps one after the other; the lines run side by side.
@@ -28,7 +34,10 @@ const lines = [
       },
     },
   ],
-  [unitTests('America/Los_Angeles'), unitTests('Europe/Berlin')],
+  [
+    unitTests('America/Los_Angeles'),
+    unitTests('Europe/Berlin', '--filter=./src/testing/skipListedSuites.js'), // those that a time zone can touch
+  ],
   [
     { name: 'web bundle', command: node('tools/build.mjs', 'web') },
     { name: 'browser journeys', command: node('tools/browser.mjs'), env: { CHROMIUM_PATH } },

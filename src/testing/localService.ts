@@ -13,17 +13,15 @@ import { streamingFetch } from '@/platform/streamingFetch';
 import { useAuthStore } from '@/session';
 import { DEMO_PASSWORD } from '../../service/seeds/demoAccounts';
 import { LocalService } from '../../service/service';
+import { unwatched } from './timeZoneWatch';
 
 /**
  * The local service inside the test's own process: our hooks stay real and get real answers, only the network between
  * them is left out. `service.test.fail({...})` makes a call fail, `service.test.requests` tells what was asked.
  */
 export function startLocalService(): LocalService {
-  const service = new LocalService({
-    hasTestControls: true,
-    telegramBotSecret: 'shared with the bot',
-    passwordCost: 2,
-  });
+  const options = { hasTestControls: true, telegramBotSecret: 'shared with the bot', passwordCost: 2 };
+  const service = unwatched(() => new LocalService(options));
 
   beforeAll(() => {
     apiClient.defaults.adapter = (config) => exchange(service, config);
@@ -35,7 +33,7 @@ export function startLocalService(): LocalService {
       refreshSession: async () => ({ outcome: RefreshOutcome.REJECTED }),
     });
     service.test.reset();
-    service.reset();
+    unwatched(() => service.reset());
   });
   return service;
 }

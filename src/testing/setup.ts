@@ -3,6 +3,7 @@ import { cleanup, configure } from '@testing-library/react-native';
 import { setUpTests as setUpReanimated } from 'react-native-reanimated';
 
 import { useAuthStore } from '@/session';
+import { listSuite } from './timeZoneWatch';
 
 configure({ asyncUtilTimeout: 5_000 }); // what a test waits for may be slow, but comes
 
@@ -19,3 +20,5 @@ afterEach(() => {
   useAuthStore.getState().clearAuth();
   queryClient.clear();
 });
+
+afterAll(listSuite);
