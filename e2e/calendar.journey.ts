@@ -70,6 +70,7 @@ test('a long press leaves one card of the day, and no dialog that opens later', 
 
   await day.click({ delay: 500 });
   await expect(dialog).toBeVisible();
+  await expect(page.getByRole('dialog')).toBeVisible(); // once it stands still, it listens to the key
   await page.keyboard.press('Escape');
   await expect(dialog).toBeHidden();
   await expect(page.getByText(/^Day of cycle/)).toHaveCount(1);
