@@ -1,6 +1,7 @@
 import {
   addBreadcrumb,
   BreadcrumbCategory,
+  currentSession,
   useAiConsentStatus,
   useDiscardSession,
   useSendMessageSync,
@@ -65,10 +66,10 @@ export function useSmartLogScreen() {
   }, [conversationId, setActiveConversationId]);
 
   const chat = useRef(0);
-  /** Tells whether she is still in the chat in which something was begun. What belongs to an earlier one stops. */
+  /** Tells whether it is still the chat in which something was begun, and hers. What belongs to an earlier one stops. */
   const watchChat = () => {
-    const begunIn = chat.current;
-    return () => chat.current === begunIn;
+    const [begunIn, session] = [chat.current, currentSession()];
+    return () => chat.current === begunIn && currentSession() === session;
   };
 
   const add = (...items: SmartLogItem[]) => setHistory((earlier) => [...earlier, ...items]);
@@ -124,6 +125,7 @@ export function useSmartLogScreen() {
   /** Answers whether the service has got the message, whatever became of it there. */
   const exchange = async (isSameChat: () => boolean, request: SmartLogMessageRequest): Promise<boolean> => {
     const { ok, answer, reason, statusCode, message } = await stream.sendMessage(request);
+    if (!isSameChat()) return true;
     if (ok) {
       // together with the end of the live items, so that nothing is gone or shown twice for a moment
       setIsSending(false);

@@ -2,15 +2,15 @@ import { useSendMbtiMessage, useStartMbtiTest, type MbtiMessage, type MbtiResult
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { useI18nContext } from '@/i18n';
-import { useOneAtATime, useSnackbar } from '@/ui';
+import { useOneAtATime, useSaveEach } from '@/ui';
 
 /** The conversation with the assistant, from its first question to her type. It begins when it is first shown. */
 export function useMbtiChat() {
   const { t } = useI18nContext();
-  const { show } = useSnackbar();
   const { mutateAsync: start, isError: hasNotBegun } = useStartMbtiTest();
   const { mutateAsync: send } = useSendMbtiMessage();
   const { run, isRunning: isLoading } = useOneAtATime();
+  const tryTo = useSaveEach();
   const [sessionId, setSessionId] = useState<string | null>(null);
   const [messages, setMessages] = useState<MbtiMessage[]>([]);
   const [inputText, setInputText] = useState('');
@@ -19,15 +19,16 @@ export function useMbtiChat() {
   const add = (message: MbtiMessage) => setMessages((earlier) => [...earlier, message]);
 
   const begin = () =>
-    run(async () => {
-      try {
-        const { sessionId: id, history, message } = await start();
-        setSessionId(id);
-        setMessages(history?.length ? history : [message]);
-      } catch {
-        show({ message: t('mbti.startError'), type: 'error' });
-      }
-    });
+    run(() =>
+      tryTo(
+        async () => {
+          const { sessionId: id, history, message } = await start();
+          setSessionId(id);
+          setMessages(history?.length ? history : [message]);
+        },
+        { failure: t('mbti.startError') },
+      ),
+    );
   const beginOnce = useEffectEvent(begin);
   useEffect(() => void beginOnce(), []);
 
@@ -35,14 +36,15 @@ export function useMbtiChat() {
     run(async () => {
       setInputText('');
       add({ id: `user-${Date.now()}`, role: 'user', content });
-      try {
-        const { message, completed, result: found } = await send({ sessionId: id, content });
-        add(message);
-        if (completed && found) setResult(found);
-      } catch {
-        show({ message: t('mbti.sendError'), type: 'error' });
-        setInputText((typed) => (typed.trim() ? typed : content));
-      }
+      const hasArrived = await tryTo(
+        async () => {
+          const { message, completed, result: found } = await send({ sessionId: id, content });
+          add(message);
+          if (completed && found) setResult(found);
+        },
+        { failure: t('mbti.sendError') },
+      );
+      if (!hasArrived) setInputText((typed) => (typed.trim() ? typed : content));
     });
 
   const handleSend = () => {

@@ -8,8 +8,7 @@ import {
 } from '@ambrel/api-client';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
-import { useI18nContext } from '@/i18n';
-import { haptics, useSave, useSnackbar } from '@/ui';
+import { haptics, useSave, useSaveEach } from '@/ui';
 import { useSecond } from '../useSecond';
 
 const USUAL_TARGET = 10;
@@ -57,8 +56,7 @@ const timeIsUp = ({ startedAt, targetMinutes }: KickSession) =>
 
 /** Counts a tap at once, ahead of the service, and returns to what the service has as soon as that is known to differ. */
 function useKickTaps(session: KickSession | null) {
-  const { t } = useI18nContext();
-  const { show } = useSnackbar();
+  const saveEach = useSaveEach();
   const recordKick = useRecordKick();
 
   const [tappedCount, setTappedCount] = useState<number | null>(null);
@@ -72,12 +70,8 @@ function useKickTaps(session: KickSession | null) {
     if (!session) return;
     haptics.medium();
     setTappedCount((latest) => (latest ?? session.kickCount) + 1);
-    try {
-      await recordKick.mutateAsync(session.id);
-    } catch {
-      setTappedCount(null);
-      show({ type: 'error', message: t('error.somethingWentWrong') });
-    }
+    const isRecorded = await saveEach(() => recordKick.mutateAsync(session.id));
+    if (!isRecorded) setTappedCount(null);
   };
 
   return { count: tappedCount ?? session?.kickCount ?? 0, kick, forgetTaps: () => setTappedCount(null) };
