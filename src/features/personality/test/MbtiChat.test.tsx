@@ -10,7 +10,7 @@ it('begins with "Send" when it could not before, and returns an answer that did 
   await signIn('trying@example.com');
   service.test.fail({ method: 'POST', path: '/esoteric/mbti/start', status: 500 });
   const { user } = renderApp(<MbtiChat />);
-  expect(await screen.findAllByText('Could not start test. Try again.')).not.toEqual([]);
+  expect(await screen.findByText('Could not start test. Try again.')).toBeOnTheScreen();
   const field = screen.getByLabelText('Type your answer...');
   await user.type(field, 'Hello?');
   await user.press(screen.getByRole('button', { name: 'Send' }));

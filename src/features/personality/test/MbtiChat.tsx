@@ -23,9 +23,7 @@ export function MbtiChat() {
         renderItem={({ item }) => <MessageBubble role={item.role} content={item.content} />}
         contentContainerStyle={{ padding: spacing.md }}
         keyboardShouldPersistTaps="handled"
-        ListEmptyComponent={
-          hasNotBegun ? <ErrorRetry message={t('mbti.startError')} onRetry={handleSend} /> : null
-        }
+        ListEmptyComponent={hasNotBegun ? <ErrorRetry onRetry={handleSend} /> : null}
         ListFooterComponent={
           <>
             {isLoading && !result && <TypingIndicator label={t('mbti.thinking')} />}
