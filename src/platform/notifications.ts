@@ -81,10 +81,26 @@ export function takeLastPress(): NotificationPress | null {
 export const registerPressTask = async (): Promise<void> =>
   void (await Notifications.registerTaskAsync(PRESS_TASK));
 
-/** What the task was run for. Null for an arrival: that is none of its business. */
+/** The press that the task was run for. Null for a push. */
 export function pressOfTask(payload: unknown): NotificationPress | null {
   const isPress = typeof payload === 'object' && payload !== null && 'actionIdentifier' in payload;
   return isPress ? toPress(payload as Notifications.NotificationResponse) : null;
+}
+
+/** The push that the task was run for, if it brought data only. The phone shows all others by itself, without buttons. */
+export function pushOfTask(payload: unknown): { id: string; data: PushNotificationData } | null {
+  const { messageId, data, notification } = (payload ?? {}) as Record<string, unknown>;
+  if (typeof messageId !== 'string' || !data || notification) return null;
+  return { id: messageId, data: unpackedData(data) };
+}
+
+/** At once. It takes the place of an earlier one with this id. */
+export async function showNotification(id: string, reminder: Reminder): Promise<void> {
+  await Notifications.scheduleNotificationAsync({
+    identifier: id,
+    content: contentOf(reminder),
+    trigger: { channelId: CHANNEL },
+  });
 }
 
 function toPress({ actionIdentifier, notification }: Notifications.NotificationResponse): NotificationPress {
@@ -121,12 +137,18 @@ export async function setNotificationButtons(category: string, buttons: Notifica
   );
 }
 
-export async function remindLater({ category, ...texts }: Reminder, seconds: number): Promise<void> {
+export async function remindLater(reminder: Reminder, seconds: number): Promise<void> {
   await Notifications.scheduleNotificationAsync({
-    content: { ...texts, data: { ...texts.data }, categoryIdentifier: category ?? undefined },
+    content: contentOf(reminder),
     trigger: { type: Notifications.SchedulableTriggerInputTypes.TIME_INTERVAL, seconds, channelId: CHANNEL },
   });
 }
+
+const contentOf = ({ category, data, ...texts }: Reminder) => ({
+  ...texts,
+  data: { ...data },
+  categoryIdentifier: category ?? undefined,
+});
 
 /** Takes back what is shown, what was to be shown later, and the number on the app's icon. */
 export async function clearNotifications(): Promise<void> {
@@ -138,6 +160,11 @@ export async function clearNotifications(): Promise<void> {
 /** The phone leaves it there when only a button was pressed. */
 export const takeBackNotification = (id: string): Promise<void> => Notifications.dismissNotificationAsync(id);
 
-/** The number on the app's icon. Not every launcher shows one. */
-export const setBadgeCount = async (count: number): Promise<void> =>
-  void (await Notifications.setBadgeCountAsync(count));
+/**
+ * The number on the app's icon. Not every launcher shows one. With a 0 Android also takes back every notification, and one
+ * that she hasn't answered yet has to stay: so it counts.
+ */
+export async function setBadgeCount(count: number): Promise<void> {
+  const shown = count === 0 ? await Notifications.getPresentedNotificationsAsync() : [];
+  await Notifications.setBadgeCountAsync(count || shown.length);
+}

@@ -51,6 +51,10 @@ export async function registerPressTask(): Promise<void> {}
 
 export const pressOfTask = (_payload: unknown): NotificationPress | null => null;
 
+export const pushOfTask = (_payload: unknown): { id: string; data: PushNotificationData } | null => null;
+
+export async function showNotification(_id: string, _reminder: Reminder): Promise<void> {}
+
 export async function setNotificationButtons(
   _category: string,
   _buttons: NotificationButton[],

@@ -1,5 +1,9 @@
 /** What a notification carries besides its text. It comes from outside, so nothing in it is sure to be a text. */
 export interface PushNotificationData {
+  /** What a push says that the app shows itself, and the buttons that it gets. */
+  title?: unknown;
+  body?: unknown;
+  category?: unknown;
   /** What it is about: a `NotificationType`, or "login_code". */
   type?: unknown;
   /** Where a tap leads, as "ambrel://log". */
@@ -27,7 +31,7 @@ export interface NotificationPress {
   data: PushNotificationData;
 }
 
-/** What the phone runs for a press on a button while the app is away or closed. */
+/** What the phone runs for each push, and for a press on a button while the app is away or closed. */
 export const PRESS_TASK = 'AMBREL_NOTIFICATION_PRESS';
 
 export interface NotificationButton {

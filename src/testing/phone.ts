@@ -36,6 +36,7 @@ jest.mock('expo-notifications', () => ({
   scheduleNotificationAsync: async () => '',
   dismissNotificationAsync: async () => {},
   setBadgeCountAsync: async () => true,
+  getPresentedNotificationsAsync: async () => [],
   dismissAllNotificationsAsync: async () => {},
   cancelAllScheduledNotificationsAsync: async () => {},
   unregisterForNotificationsAsync: async () => {},

@@ -118,7 +118,7 @@ it('logs while the app is closed, in the session that the phone remembers', asyn
   const content = { categoryIdentifier: 'medication_reminder', dataString: '{"medicationId":"iron"}' };
   const notification = { date: 1, request: { identifier: 'while closed', content } };
   jest.spyOn(console, 'warn').mockImplementation(() => {}); // the service knows no such medication
-  await answerPressOfTask({ notification: null, data: {} }); // an arrival
+  await answerPressOfTask({ notification: null, data: {} }); // a push
   await answerPressOfTask({ actionIdentifier: 'TAKEN', notification });
 
   expect(sent()).toEqual(intake('iron', medicationDay()));
