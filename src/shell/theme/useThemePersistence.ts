@@ -8,6 +8,7 @@ import { ColorSchemePreference, ShapePreference, ThemeName } from '@ambrel/domai
 import { useEffect, useRef, useState } from 'react';
 import { useColorScheme } from 'react-native';
 
+import { setPhoneLook } from '@/platform/phoneLook';
 import { plainStore } from '@/platform/plainStore';
 import { useAuthStore } from '@/session';
 import { DEFAULT_LOOK, type ColorScheme, type ThemePreferences } from '@/ui';
@@ -43,6 +44,12 @@ export function useThemePersistence() {
     );
   }, []);
 
+  const { colorSchemePreference } = preferences;
+  useEffect(() => {
+    if (isLoading) return;
+    setPhoneLook(resolveColorScheme({ preference: colorSchemePreference, systemScheme: 'unspecified' }));
+  }, [colorSchemePreference, isLoading]);
+
   useEffect(() => {
     if (!userId || !account || isLoading || settledFor.current === userId) return;
     settledFor.current = userId;
@@ -66,12 +73,15 @@ export function useThemePersistence() {
   };
 }
 
-interface SchemeChoice {
+interface SchemeChoice<System> {
   preference?: ColorSchemePreference;
-  systemScheme: ColorScheme;
+  systemScheme: System;
 }
 
-export function resolveColorScheme({ preference, systemScheme }: SchemeChoice): ColorScheme {
+export function resolveColorScheme<System>({
+  preference,
+  systemScheme,
+}: SchemeChoice<System>): 'light' | 'dark' | System {
   if (preference === ColorSchemePreference.LIGHT) return 'light';
   if (preference === ColorSchemePreference.DARK) return 'dark';
   return systemScheme;

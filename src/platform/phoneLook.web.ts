@@ -1,0 +1,2 @@
+/** In the browser each picker is told by itself. */
+export const setPhoneLook = (_scheme: 'light' | 'dark' | 'unspecified'): void => {};
