@@ -50,13 +50,19 @@ const MAX_SEND_MS = 3000;
 
 const I18nContext = createContext<I18nContextValue | null>(null);
 
+interface I18nProviderProps {
+  children: ReactNode;
+  /** Called once the layout runs in the direction of her language. Before that the app may have to start anew. */
+  onReady?: () => void;
+}
+
 /** Holds the current language, and keeps the device, the account and the writing direction in step with it. */
-export function I18nProvider({ children }: { children: ReactNode }) {
+export function I18nProvider({ children, onReady }: I18nProviderProps) {
   const [locale, setLocale] = useState(() => lastReadLocale() ?? detectDeviceLocale());
   const pendingChoice = useRef<Locale | null>(null);
   const { mutateAsync: updatePreferences } = useUpdatePreferences();
   const accountLocale = useAccountLocale(setLocale, pendingChoice);
-  useStoredLocale(setLocale, accountLocale);
+  useStoredLocale(setLocale, accountLocale, onReady);
   configureLocale(() => locale); // here and not in an effect: the screens below ask the service in theirs
   useTextsInNewLanguage(locale);
 
@@ -104,15 +110,22 @@ function contextOf(locale: Locale): Omit<I18nContextValue, 'setLocale'> {
 
 /**
  * The language that the device remembers, for a start that rendered its first frame before it was read. That of her
- * account is newer, should it be here by then.
+ * account is newer, should it be here by then. The very first start has nothing to remember, and no phone begins from
+ * right to left by itself.
  */
-function useStoredLocale(adopt: (locale: Locale) => void, accountLocale: Locale | undefined): void {
-  const adoptStored = useEffectEvent(async (stored: Locale | null) => {
-    if (!stored || accountLocale) return;
-    adopt(stored);
-    await turnLayout({ isRTL: isRTLLocale(stored), reason: 'RTL mismatch on mount' });
+function useStoredLocale(
+  adopt: (locale: Locale) => void,
+  accountLocale: Locale | undefined,
+  onReady = () => {},
+): void {
+  const begin = useEffectEvent(async (stored: Locale | null) => {
+    if (accountLocale) return onReady();
+    if (stored) adopt(stored);
+    const isRTL = isRTLLocale(stored ?? detectDeviceLocale());
+    if (!(await turnLayout({ isRTL, reason: 'RTL mismatch on mount' }))) onReady();
   });
-  useEffect(() => void readStoredLocale().then(adoptStored), []);
+  const goOn = useEffectEvent(() => onReady());
+  useEffect(() => void readStoredLocale().then(begin, goOn), []);
 }
 
 /** What the service has written in the old language is fetched anew. */

@@ -6,9 +6,9 @@ const KEY = '@ambrel/locale';
 
 let lastRead: Locale | null = null;
 
-/** The language chosen on this device, or null when there is none that we speak. */
+/** The language chosen on this device, or null when there is none that we speak. Rejects when the device doesn't say. */
 export async function readStoredLocale(): Promise<Locale | null> {
-  const stored = await plainStore.get(KEY).catch(() => null);
+  const stored = await plainStore.get(KEY);
   lastRead = isSupportedLocale(stored) ? stored : null;
   return lastRead;
 }

@@ -46,16 +46,14 @@ export const RootLayout = crashReporter.wrap(function RootLayout() {
 });
 
 /**
- * Renders nothing until the look is known, so that the first frame is the right one. The order of the providers
+ * Renders nothing until the look is known, and shows nothing until the layout has its direction, so that the first frame is
+ * the right one. The order of the providers
  * matters: the session can use the cache and the theme, the language can use the session.
  */
 function AppContent() {
   const { resolvedColorScheme, preferences, persistPreferences, isLoading } = useThemePersistence();
 
   useEffect(() => onAppStateChange((state) => reportAppFocus(state === 'active')), []);
-  useEffect(() => {
-    if (!isLoading) splashScreen.hide();
-  }, [isLoading]);
 
   if (isLoading) return null;
   return (
@@ -66,7 +64,7 @@ function AppContent() {
       <SnackbarProvider>
         <ConfirmProvider>
           <AuthProvider>
-            <I18nProvider>
+            <I18nProvider onReady={splashScreen.hide}>
               <EnumTranslationProvider>
                 <AppLockGate>
                   <ErrorBoundary>
