@@ -16,7 +16,12 @@ writeFileSync(suitesOfAnyZone, '');
 const unitTests = (timeZone, ...flags) => ({
   name: `unit tests in ${timeZone}`,
   command: [nodeTool('jest'), ['--maxWorkers=3', ...flags]],
-  env: { TZ: timeZone, SUITES_OF_ANY_ZONE: suitesOfAnyZone },
+  env: {
+    TZ: timeZone,
+    SUITES_OF_ANY_ZONE: suitesOfAnyZone,
+    // each suite loads the whole toolkit anew; with more room for it there is half as much to clean up
+    NODE_OPTIONS: `${process.env.NODE_OPTIONS ?? ''} --max-semi-space-size=32`,
+  },
 });
 
 // Each line runs its steps one after the other; the lines run side by side.
