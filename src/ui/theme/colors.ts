@@ -72,12 +72,19 @@ const tinted = (ground: string, tint: string): string =>
 
 /** The nearest one that can be read on the ground, of the same hue. */
 function shadeFor(color: string, ground: string): string {
-  const end = relativeLuminance(ground) > 0.18 ? '#000000' : '#FFFFFF';
+  const end = relativeLuminance(ground) > 0.18 ? depthOf(color) : '#FFFFFF';
   for (let ratio = 0; ratio < 1; ratio += 0.02) {
     const shade = ratio === 0 ? color : blendColors({ base: color, overlay: end, ratio });
     if (contrastRatio(shade, ground) >= LEGIBLE_CONTRAST) return shade;
   }
-  return end;
+  return readableOn(ground);
+}
+
+/** A pale colour, darkened alone, would turn brown or grey: it loses its own grey too. */
+function depthOf(color: string): string {
+  const channels = hexToRgb(color) ?? [];
+  const grey = Math.min(...channels);
+  return `#${channels.map((channel) => hexDigits(Math.round((channel - grey) / 2))).join('')}`;
 }
 
 const DARK_TEXT = '#1B1B1B';
