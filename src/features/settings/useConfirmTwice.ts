@@ -26,7 +26,8 @@ export function useConfirmTwice() {
         iconColor,
         title: sureTitle,
         message: sureMessage,
-        actions: [{ label: sureLabel, variant: 'danger', onPress: onConfirm }, cancel],
+        // the other way round: a second tap on "Delete" lands where it does no harm
+        actions: [cancel, { label: sureLabel, variant: 'danger', onPress: onConfirm }],
       });
     confirm({
       icon: 'trash-outline',

@@ -2,22 +2,21 @@ import { useAcceptConsent, useConsentStatus } from '@ambrel/api-client';
 import { useEffect } from 'react';
 
 import { crashReporter } from '@/platform/crashReporter';
-import { useSnackbar } from '@/ui';
+import { useSave } from '@/ui';
 import { useAppGateContext } from './AppGateProvider';
 
 export function useConsentWall() {
   const { data: status, isLoading } = useConsentStatus();
-  const { mutate: accept, isPending: isAccepting, error: acceptError } = useAcceptConsent();
+  const { mutateAsync: accept } = useAcceptConsent();
+  const { save, isSaving: isAccepting } = useSave();
   const { maintenanceMode } = useAppGateContext();
-  const { show } = useSnackbar();
 
   const hasConsent = status?.hasConsent;
   useEffect(() => {
     if (hasConsent !== undefined) crashReporter.allowReports(hasConsent);
   }, [hasConsent]);
 
-  const handleAccept = () =>
-    accept(undefined, { onError: () => show({ type: 'error', message: 'Failed to accept consent' }) });
+  const handleAccept = () => save(() => accept(), { failure: 'Failed to accept consent' });
 
   return {
     /**
@@ -27,7 +26,6 @@ export function useConsentWall() {
     needsConsent: status?.hasConsent === false && !maintenanceMode,
     isLoading,
     isAccepting,
-    acceptError,
     policyVersion: status?.currentVersion ?? null,
     handleAccept,
   };

@@ -2,7 +2,17 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Card, Divider, legibleColor, ProgressBar, Skeleton, Text, useTheme, type IconName } from '@/ui';
+import {
+  Card,
+  Divider,
+  ErrorRetry,
+  legibleColor,
+  ProgressBar,
+  Skeleton,
+  Text,
+  useTheme,
+  type IconName,
+} from '@/ui';
 import { OverdueItemRow, TaskRow } from './ChecklistItemRow';
 import { useChecklistFull, type ChecklistCategory, type ChecklistFullItem } from './useChecklistFull';
 
@@ -13,6 +23,7 @@ export function ChecklistFull() {
   const { trimesterGroups, overdueItems, toggleItem, ...checklist } = useChecklistFull();
 
   if (checklist.isLoading) return <Placeholder />;
+  if (checklist.hasFailed) return <ErrorRetry onRetry={checklist.refetch} />;
   return (
     <View style={{ gap: spacing.xl }}>
       <Summary {...checklist} />

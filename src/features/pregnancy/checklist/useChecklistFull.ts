@@ -1,4 +1,5 @@
 import {
+  couldNotLoad,
   useCompleteChecklistItem,
   usePregnancyChecklist,
   usePregnancyWeekInfo,
@@ -38,6 +39,9 @@ export function useChecklistFull() {
     completedCount: items.filter(({ completed }) => completed).length,
     totalCount: items.length,
     isLoading: checklist.isLoading || weekInfo.isLoading,
+    /** What she has done isn't known, and would look as if it were still to do. */
+    hasFailed: couldNotLoad(checklist),
+    refetch: () => void checklist.refetch(),
     toggleItem: (id: string, completed: boolean) =>
       void saveEach(() => (completed ? uncomplete : complete).mutateAsync(id)),
   };

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Button, IconButton, PictureViewer, Skeleton, Text, useTheme } from '@/ui';
+import { Button, ErrorRetry, IconButton, PictureViewer, Skeleton, Text, useTheme } from '@/ui';
 import { BumpCollage } from './BumpCollage';
 import { useBrokenPictures } from './useBrokenPictures';
 import { useBumpPhotoGallery } from './useBumpPhotoGallery';
@@ -20,6 +20,7 @@ export function BumpPhotoGallery() {
   const { currentWeek, photoCount, uploadingWeek, selectedPhoto } = gallery;
 
   if (gallery.isLoading) return <Placeholder />;
+  if (gallery.hasFailed) return <ErrorRetry onRetry={gallery.refetch} />;
   return (
     <View style={{ gap: spacing.md }}>
       <Text color="textSecondary">

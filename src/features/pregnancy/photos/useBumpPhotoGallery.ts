@@ -1,4 +1,5 @@
 import {
+  couldNotLoad,
   useBumpPhotos,
   useDeleteBumpPhoto,
   usePregnancyWeekInfo,
@@ -69,6 +70,8 @@ export function useBumpPhotoGallery() {
     selectedPhoto: photosForShare.find(({ id }) => id === selectedId) ?? null,
     setSelectedPhoto: (photo: BumpPhoto | null) => setSelectedId(photo?.id ?? null),
     isLoading: photos.isLoading || weekInfo.isLoading,
+    hasFailed: couldNotLoad(photos),
+    refetch: () => void photos.refetch(),
     uploadingWeek: uploadPhoto.isPending ? uploadPhoto.variables.week : null,
     collageRef,
     pickAndUploadForWeek,

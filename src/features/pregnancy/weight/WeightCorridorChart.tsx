@@ -4,7 +4,7 @@ import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import { kilograms, useI18nContext } from '@/i18n';
-import { Button, Card, LabelValueRow, legibleColor, Skeleton, Text, useTheme } from '@/ui';
+import { Button, Card, ErrorRetry, LabelValueRow, legibleColor, Skeleton, Text, useTheme } from '@/ui';
 import { getBmiCategory, WEIGHT_GAIN_RANGES } from './bmiClasses';
 import { CorridorDrawing } from './CorridorDrawing';
 import { useWeightCorridorChart } from './useWeightCorridorChart';
@@ -15,7 +15,7 @@ export function WeightCorridorChart() {
   const { t, labelled } = useI18nContext();
   const { colors, spacing, borderRadius } = useTheme().theme;
   const router = useRouter();
-  const { corridor, currentWeek, isLoading } = useWeightCorridorChart();
+  const { corridor, currentWeek, isLoading, hasFailed, refetch } = useWeightCorridorChart();
 
   if (isLoading)
     return (
@@ -24,6 +24,7 @@ export function WeightCorridorChart() {
         <Skeleton height={60} borderRadius={borderRadius.md} />
       </View>
     );
+  if (hasFailed) return <ErrorRetry onRetry={refetch} />;
   if (!corridor)
     return (
       <Card style={[styles.centred, { gap: spacing.md }]}>
