@@ -4,6 +4,21 @@ import expo from 'eslint-config-expo/flat.js';
 // The rooms of src/, from the ground up. Each may use those before it and none behind it.
 const ROOMS = ['texts', 'domain', 'platform', 'api', 'session', 'i18n', 'ui', 'shell', 'features', 'app'];
 
+// The features that others build on, likewise: each may use those before it, so that no two of them need each other.
+const SHARED_FEATURES = [
+  'health-sync',
+  'articles',
+  'medications',
+  'personality',
+  'contraception',
+  'partners',
+  'log',
+  'activity',
+  'trends',
+  'pregnancy',
+  'calendar',
+];
+
 const ENTRY_OF = { domain: '@ambrel/domain', api: '@ambrel/api-client' };
 
 const OURS_INSTEAD = [
@@ -27,6 +42,10 @@ const DOORS = {
     {
       regex: `^(@/features/[^/]+/|(\\.\\./){${folders}})`,
       message: "Use that feature's entry: '@/features/x'.",
+    },
+    {
+      regex: `^@/features/(?!(${SHARED_FEATURES.join('|')})(/|$))`,
+      message: 'Give that feature its place among SHARED_FEATURES of eslint.config.mjs.',
     },
   ],
   app: () => [
@@ -91,6 +110,21 @@ export default defineConfig([
           selector:
             "JSXOpeningElement[name.name='Text'] > JSXAttribute[name.name='style'] Property[key.name='color'] > MemberExpression[object.name='colors']",
           message: "Name the token in Text's `color`, which makes it legible; or use legibleColor.",
+        },
+      ],
+    },
+  },
+  {
+    files: ['src/features/**'],
+    rules: {
+      'import/no-restricted-paths': [
+        'error',
+        {
+          zones: SHARED_FEATURES.map((feature, place) => ({
+            target: `./src/features/${feature}`,
+            from: SHARED_FEATURES.slice(place + 1).map((later) => `./src/features/${later}`),
+            message: 'That feature builds on this one: see SHARED_FEATURES of eslint.config.mjs.',
+          })).slice(0, -1),
         },
       ],
     },

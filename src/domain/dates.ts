@@ -6,12 +6,11 @@ import { t } from '@/texts';
 // Reckon with the texts wherever days are all there is: they know no clock and no time zone, so that an hour that is
 // skipped in spring can't shift them. Some records carry a time behind the day, which never counts.
 
-const DAY_MS = 24 * 60 * 60 * 1000;
+const MINUTE_MS = 60 * 1000;
+const DAY_MS = 24 * 60 * MINUTE_MS;
 
 /** The day that lies so many days after another, or before it. */
-export function addToDay(day: string, days: number): string {
-  return new Date(dayTime(day) + days * DAY_MS).toISOString().slice(0, 10);
-}
+export const addToDay = (day: string, days: number): string => dayAt(dayTime(day) + days * DAY_MS);
 
 /** The days from one day to another: 1 from today to tomorrow, -1 from today to yesterday. */
 export function daysFrom(start: string, end: string): number {
@@ -20,7 +19,10 @@ export function daysFrom(start: string, end: string): number {
 
 /** Every day from the first to the last, both included. */
 export function eachDay(start: string, end: string): string[] {
-  return Array.from({ length: Math.max(daysFrom(start, end) + 1, 0) }, (_, index) => addToDay(start, index));
+  const first = dayTime(start);
+  return Array.from({ length: Math.max(daysFrom(start, end) + 1, 0) }, (_, index) =>
+    dayAt(first + index * DAY_MS),
+  );
 }
 
 /** Whether a text from outside is a calendar day: neither the 30th of February nor a day with something behind it. */
@@ -32,6 +34,8 @@ export function isRealDay(text: string): boolean {
 function dayTime(day: string): number {
   return Date.parse(`${day.slice(0, 10)}T00:00:00Z`);
 }
+
+const dayAt = (time: number): string => new Date(time).toISOString().slice(0, 10);
 
 /** The start of a calendar day on this device: for date pickers and for writing the day in words. */
 export function dateOfDay(day: string): Date {
@@ -51,8 +55,19 @@ export function formatDate(date: Date): string {
  * Arabia, Thailand or Iran would name the months and years of their own calendars.
  */
 export function dateInWords(date: Date, locale?: string, form?: Intl.DateTimeFormatOptions): string {
-  return new Intl.DateTimeFormat(locale, { ...form, calendar: 'gregory' }).format(date);
+  const name = JSON.stringify([locale, form]);
+  const formatter =
+    formatters.get(name) ??
+    new Intl.DateTimeFormat(locale, { ...form, calendar: 'gregory', timeZone: 'UTC' });
+  formatters.set(name, formatter);
+  return formatter.format(date.getTime() - date.getTimezoneOffset() * MINUTE_MS);
 }
+
+/**
+ * Making one takes longer than writing the dates of a month with it. They know no time zone but UTC, and are given her
+ * clock's time as if it were that: she may travel while the app is open.
+ */
+const formatters = new Map<string, Intl.DateTimeFormat>();
 
 export function formatDisplayDate({ dateStr, locale = 'en' }: { dateStr: string; locale?: string }): string {
   return dateInWords(dateOfDay(dateStr), locale, { month: 'short', day: 'numeric', year: 'numeric' });

@@ -69,6 +69,19 @@ export {
 } from './medications';
 export { hasDailyPlan, plannedDoses } from './medicationSchedule';
 export {
+  firstDayOf,
+  getLeadingDates,
+  getMonthDays,
+  getStartPadding,
+  getTrailingDates,
+  getWeekdayKeys,
+  isSameMonth,
+  type Month,
+  monthOfDay,
+  rangeOfGrid,
+  shiftMonth,
+} from './months';
+export {
   EPDS_MAX_SCORE_PER_QUESTION,
   EPDS_QUESTION_COUNT,
   EPDS_QUESTIONS,

@@ -1,7 +1,12 @@
+import { getDefaultFirstDayOfWeek } from '@ambrel/domain';
 import { getCalendars } from 'expo-localization';
 
-/** The first day of her region's week, 0 for Sunday. Null where the device doesn't tell. */
-export function deviceFirstWeekday(): number | null {
+/** From 0, Sunday, as the phone has it, else as her language's countries have it. */
+export function getDeviceFirstDayOfWeek(locale: string): number {
+  return regionalFirstWeekday() ?? getDefaultFirstDayOfWeek({ locale });
+}
+
+function regionalFirstWeekday(): number | null {
   try {
     const firstWeekday = getCalendars()[0]?.firstWeekday; // 1 for Sunday, 7 for Saturday
     return firstWeekday ? firstWeekday - 1 : null;

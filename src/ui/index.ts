@@ -28,6 +28,7 @@ export { ForwardChevron } from './components/ForwardChevron';
 export type { IconName } from './components/icon';
 export { IconBadge, type IconBadgeProps } from './components/IconBadge';
 export { IconButton, type IconButtonProps } from './components/IconButton';
+export { MonthHeader } from './components/MonthHeader';
 export { Notice, type NoticeProps } from './components/Notice';
 export { ProgressBar, type ProgressBarProps } from './components/ProgressBar';
 export { SegmentedChoice, type SegmentedChoiceProps } from './components/SegmentedChoice';

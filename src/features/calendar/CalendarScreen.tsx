@@ -9,14 +9,23 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { LogFormBody } from '@/features/log';
 import { AstrologyCard, BiorhythmsCard, NumerologyCard } from '@/features/personality';
 import { useI18nContext } from '@/i18n';
+import { getDeviceFirstDayOfWeek } from '@/platform/deviceLocale';
 import { useRole } from '@/session';
-import { AnimatedSection, Card, haptics, ScreenContainer, Text, useIsWideTablet, useTheme } from '@/ui';
+import {
+  AnimatedSection,
+  Card,
+  haptics,
+  MonthHeader,
+  ScreenContainer,
+  Text,
+  useIsWideTablet,
+  useTheme,
+} from '@/ui';
 import { DayDetail } from './day/DayDetail';
-import { canQuickLogDay, getDeviceFirstDayOfWeek } from './month/grid';
 import { Legend } from './month/Legend';
 import { MonthGrid } from './month/MonthGrid';
-import { MonthHeader } from './month/MonthHeader';
 import { useCalendar } from './month/useCalendar';
+import { canQuickLogDay } from './quick-actions/canQuickLogDay';
 import { DayQuickActions } from './quick-actions/DayQuickActions';
 import { PartnerSelector } from './whose/PartnerSelector';
 import { OWN_CALENDAR, type PartnerChoice } from './whose/usePartnerSelector';
@@ -129,7 +138,7 @@ function MonthAndDay({ calendar, choice, onPartnerChange, firstDayOfWeek, isSpli
         <DayQuickActions
           calendarDay={quickDay}
           previousDay={dayBefore(quickDay.date)}
-          onClose={() => setQuickDate(null)}
+          onClose={() => setQuickDate((held) => (held === quickDay.date ? null : held))}
         />
       )}
     </ScreenContainer>

@@ -3,10 +3,9 @@ import { formatDisplayDate, PregnancyRisk } from '@ambrel/domain';
 import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
+import { IntakeTracker } from '@/features/contraception';
 import { useEnumTranslation, useI18nContext } from '@/i18n';
 import { Button, Card, Divider, LabelValueRow, legibleColor, Text, type Theme } from '@/ui';
-import { AnswerButton } from './AnswerButton';
-import { IntakeTracker } from './IntakeTracker';
 import { useDayDetail, type DayOfCalendar } from './useDayDetail';
 
 export interface DayDetailProps extends DayOfCalendar {
@@ -179,18 +178,23 @@ function PeriodConfirmActions({
   const { t } = useI18nContext();
   return (
     <View style={[styles.row, { gap: theme.spacing.xs }]}>
-      <AnswerButton
+      <Button
+        variant="period"
+        size="small"
         icon="checkmark-circle"
-        label={t('calendar.confirmPeriod')}
-        tint={theme.colors.period}
+        title={t('calendar.confirmPeriod')}
         disabled={upsertLogIsPending}
         onPress={handleConfirmPeriod}
+        style={styles.answer}
       />
-      <AnswerButton
+      <Button
+        variant="quiet"
+        size="small"
         icon="close-circle"
-        label={t('calendar.noPeriod')}
+        title={t('calendar.noPeriod')}
         disabled={upsertLogIsPending}
         onPress={handleNoPeriod}
+        style={styles.answer}
       />
     </View>
   );
@@ -202,4 +206,5 @@ const styles = StyleSheet.create({
   expectations: { flexShrink: 1, maxWidth: '50%' },
   row: { flexDirection: 'row', justifyContent: 'space-between' },
   strong: { fontWeight: '700' },
+  answer: { flex: 1, minHeight: 48 },
 });

@@ -2,7 +2,6 @@ import {
   useActiveContraceptionMethod,
   useIntakeByDate,
   usePartners,
-  useRecordIntake,
   useUpsertDailyLog,
   type CalendarDay,
 } from '@ambrel/api-client';
@@ -12,8 +11,9 @@ import { useBleedingClassificationPrompt } from '@/features/log';
 import { useI18nContext } from '@/i18n';
 import { useRole } from '@/session';
 import { useToday } from '@/shell';
-import { mbtiTypeInfo, useSnackbar } from '@/ui';
+import { mbtiTypeInfo, useSave, useSnackbar } from '@/ui';
 import { hasBleeding, isPeriodStart } from '../periodStart';
+import { useRecordPill } from '../useRecordPill';
 
 export interface DayOfCalendar {
   calendarDay: CalendarDay;
@@ -68,14 +68,15 @@ export function useDayDetail({ calendarDay, previousDay, isPartnerView, partners
 function useDayWrites({ date, ...day }: CalendarDay, previousDay: CalendarDay | null) {
   const { t } = useI18nContext();
   const { show } = useSnackbar();
-  const upsertLog = useUpsertDailyLog();
-  const recordIntake = useRecordIntake();
+  const { save, isSaving } = useSave();
+  const { mutateAsync: upsertLog } = useUpsertDailyLog();
+  const { recordPill, isRecordingPill } = useRecordPill(date);
   const { handleBleedingResult, isResolving } = useBleedingClassificationPrompt();
 
   const confirmPeriod = async () => {
     const begins = isPeriodStart({ date, ...day }, previousDay);
     const bleedingIntensity = BleedingIntensity.MEDIUM;
-    const result = await upsertLog.mutateAsync({
+    const result = await upsertLog({
       date,
       bleedingIntensity,
       ...(begins !== undefined && { isPeriodStart: begins }),
@@ -90,38 +91,16 @@ function useDayWrites({ date, ...day }: CalendarDay, previousDay: CalendarDay | 
     if (!isAsked) show({ message: t('snackbar.periodConfirmed'), type: 'success' });
   };
 
-  const handleConfirmPeriod = () =>
-    confirmPeriod().catch(() => show({ message: t('snackbar.failedConfirmPeriod'), type: 'error' }));
-
-  const handleNoPeriod = () =>
-    upsertLog.mutate(
-      { date, noBleedingConfirmed: true },
-      {
-        onSuccess: () => show({ message: t('snackbar.noPeriodLogged'), type: 'success' }),
-        onError: () => show({ message: t('snackbar.failedToLog'), type: 'error' }),
-      },
-    );
-
-  const recordPill = (taken: boolean) => () =>
-    recordIntake.mutate(
-      { date, taken },
-      {
-        onSuccess: () =>
-          show(
-            taken
-              ? { message: t('snackbar.pillRecorded'), type: 'success' }
-              : { message: t('snackbar.missedPillRecorded'), type: 'info' },
-          ),
-        onError: () => show({ message: t('snackbar.failedRecordPill'), type: 'error' }),
-      },
-    );
-
   return {
-    handleConfirmPeriod,
-    handleNoPeriod,
-    handlePillTaken: recordPill(true),
-    handlePillMissed: recordPill(false),
-    upsertLogIsPending: upsertLog.isPending || isResolving,
-    recordIntakeIsPending: recordIntake.isPending,
+    handleConfirmPeriod: () => save(confirmPeriod, { failure: t('snackbar.failedConfirmPeriod') }),
+    handleNoPeriod: () =>
+      save(() => upsertLog({ date, noBleedingConfirmed: true }), {
+        success: t('snackbar.noPeriodLogged'),
+        failure: t('snackbar.failedToLog'),
+      }),
+    handlePillTaken: () => recordPill(true),
+    handlePillMissed: () => recordPill(false),
+    upsertLogIsPending: isSaving || isResolving,
+    recordIntakeIsPending: isRecordingPill,
   };
 }

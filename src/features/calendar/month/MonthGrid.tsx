@@ -1,4 +1,5 @@
 import type { CalendarDay } from '@ambrel/api-client';
+import { getWeekdayKeys } from '@ambrel/domain';
 import { Fragment, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
@@ -7,7 +8,6 @@ import Animated from 'react-native-reanimated';
 import { useI18nContext } from '@/i18n';
 import { ErrorRetry, legibleColor, Text, type Theme } from '@/ui';
 import { DayCell } from './DayCell';
-import { getWeekdayKeys } from './grid';
 import { getTrimesterColor } from './trimesterColor';
 import type { useCalendar } from './useCalendar';
 import { useMonthSwipe } from './useMonthSwipe';

@@ -6,11 +6,6 @@ import {
   usePartners,
   type CalendarDay,
 } from '@ambrel/api-client';
-import { useQueryClient } from '@tanstack/react-query';
-import { useCallback, useEffect, useMemo, useState } from 'react';
-
-import { useRole } from '@/session';
-import { useToday } from '@/shell';
 import {
   getLeadingDates,
   getMonthDays,
@@ -20,7 +15,12 @@ import {
   rangeOfGrid,
   shiftMonth,
   type Month,
-} from './grid';
+} from '@ambrel/domain';
+import { useQueryClient } from '@tanstack/react-query';
+import { useCallback, useEffect, useMemo, useState } from 'react';
+
+import { useRole } from '@/session';
+import { useToday } from '@/shell';
 
 interface CalendarOptions {
   /** A partnership, or a virtual partner. Absent for her own calendar. */

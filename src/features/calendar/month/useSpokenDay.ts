@@ -1,5 +1,5 @@
 import type { CalendarDay } from '@ambrel/api-client';
-import { dateOfDay, type Locale } from '@ambrel/domain';
+import { dateInWords, dateOfDay } from '@ambrel/domain';
 
 import { useEnumTranslation, useI18nContext } from '@/i18n';
 
@@ -16,7 +16,7 @@ export function useSpokenDay({ day, calendarDay, isToday }: SpokenDay): string {
   const { phase, trimester, pregnancyWeek, hasLog, isFertile, isOvulation, log } = calendarDay ?? {};
 
   return [
-    formatter(locale).format(dateOfDay(day)),
+    dateInWords(dateOfDay(day), locale, { day: 'numeric', month: 'long' }),
     isToday && t('calendar.goToToday'),
     pregnancyWeek && t('articles.pregnancy.week', { week: pregnancyWeek }),
     phase && !trimester && te(`phase.${phase}`),
@@ -28,15 +28,4 @@ export function useSpokenDay({ day, calendarDay, isToday }: SpokenDay): string {
   ]
     .filter(Boolean)
     .join(', ');
-}
-
-/** Making one takes longer than using it 42 times. */
-const formatters = new Map<Locale, Intl.DateTimeFormat>();
-
-function formatter(locale: Locale): Intl.DateTimeFormat {
-  const known = formatters.get(locale);
-  if (known) return known;
-  const made = new Intl.DateTimeFormat(locale, { day: 'numeric', month: 'long', calendar: 'gregory' });
-  formatters.set(locale, made);
-  return made;
 }

@@ -4,7 +4,6 @@ import {
   PeriodMarkKind,
   useActiveContraceptionMethod,
   useFreshDailyLog,
-  useRecordIntake,
   useUpsertDailyLog,
   type CalendarDay,
   type DailyLogChange,
@@ -15,8 +14,9 @@ import { BleedingIntensity, DAILY_INTAKE_METHODS, type FetalMovement, type Nause
 import { useBleedingClassificationPrompt } from '@/features/log';
 import { useI18nContext } from '@/i18n';
 import { useRole } from '@/session';
-import { haptics, useSnackbar } from '@/ui';
+import { haptics, useSave, useSnackbar } from '@/ui';
 import { hasBleeding, isPeriodStart } from '../periodStart';
+import { useRecordPill } from '../useRecordPill';
 import { kindOf, toggled, type SexQuickKind } from './sexEntries';
 
 export enum PeriodAnswer {
@@ -39,8 +39,9 @@ export function useDayQuickActions({ calendarDay, previousDay, onDone }: DayToLo
   const { isMale, isPregnant } = useRole();
   const { data: method } = useActiveContraceptionMethod();
   const { data: log, isFetchedAfterMount, isSuccess } = useFreshDailyLog(date);
-  const upsertLog = useUpsertDailyLog();
-  const recordIntake = useRecordIntake();
+  const { save, isSaving } = useSave();
+  const { mutateAsync: upsertLog } = useUpsertDailyLog();
+  const { recordPill, isRecordingPill } = useRecordPill(date);
   const { handleBleedingResult } = useBleedingClassificationPrompt();
 
   // the log is newer than the calendar
@@ -63,8 +64,8 @@ export function useDayQuickActions({ calendarDay, previousDay, onDone }: DayToLo
     onSaved: (saved: SavedDailyLog) => void = () => finish(messages),
   ) => {
     haptics.selection();
-    const refuse = () => show({ message: messages.failure ?? t('snackbar.failedToLog'), type: 'error' });
-    upsertLog.mutate({ date, ...change }, { onSuccess: onSaved, onError: refuse });
+    const failure = messages.failure ?? t('snackbar.failedToLog');
+    void save(async () => onSaved(await upsertLog({ date, ...change })), { failure });
   };
 
   const periodYes = () => {
@@ -105,17 +106,6 @@ export function useDayQuickActions({ calendarDay, previousDay, onDone }: DayToLo
   const setNausea = (nausea: Nausea) =>
     nausea === log?.nausea ? onDone() : write({ nausea }, { success: t('log.saved') });
 
-  const recordPill = (taken: boolean) => {
-    haptics.selection();
-    const onSuccess = () => {
-      if (taken) show({ message: t('snackbar.pillRecorded'), type: 'success' });
-      else show({ message: t('snackbar.missedPillRecorded'), type: 'info' });
-      onDone();
-    };
-    const onError = () => show({ message: t('snackbar.failedRecordPill'), type: 'error' });
-    recordIntake.mutate({ date, taken }, { onSuccess, onError });
-  };
-
   return {
     showPeriodRow: !isMale && !isPregnant,
     showPregnancyRows: !isMale && isPregnant,
@@ -126,13 +116,16 @@ export function useDayQuickActions({ calendarDay, previousDay, onDone }: DayToLo
     isSexKnown: isFetchedAfterMount && isSuccess,
     fetalMovement: log?.fetalMovement ?? null,
     nausea: log?.nausea ?? null,
-    isPending: upsertLog.isPending || recordIntake.isPending,
+    isPending: isSaving || isRecordingPill,
     periodYes,
     periodNo,
     toggleSex,
     setFetalMovement,
     setNausea,
-    recordPill,
+    recordPill: async (taken: boolean) => {
+      haptics.selection();
+      if (await recordPill(taken)) onDone();
+    },
   };
 }
 

@@ -2,9 +2,9 @@ import type { ContraceptionMethod } from '@ambrel/api-client';
 import { formatDisplayDate } from '@ambrel/domain';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { IntakeTracker } from '@/features/calendar';
 import { useEnumTranslation, useI18nContext } from '@/i18n';
 import { Button, Card, ForwardChevron, Text, useTheme } from '@/ui';
+import { IntakeTracker } from '../intake/IntakeTracker';
 import type { useContraceptionManagement } from './useContraceptionManagement';
 
 interface ActiveMethodCardProps {

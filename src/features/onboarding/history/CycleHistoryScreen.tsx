@@ -1,13 +1,16 @@
 import { useLocalSearchParams } from 'expo-router';
-import { useRef } from 'react';
-import { ActivityIndicator, View, type ScrollView } from 'react-native';
+import { useRef, useState } from 'react';
+import { ActivityIndicator, View, type LayoutChangeEvent, type ScrollView } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { Button, Card, LabelValueRow, Notice, Text, TextInput, TextLink, useTheme } from '@/ui';
 import { OnboardingStep } from '../flow/OnboardingStep';
-import { MonthBlock } from './MonthBlock';
+import { dayWidth, MonthBlock } from './MonthBlock';
 import { useCycleHistoryScreen } from './useCycleHistoryScreen';
 import { useHealthImport } from './useHealthImport';
+
+/** At the end of the page, above what follows from them. */
+const MONTHS_IN_VIEW = 2;
 
 /** She taps the days of her past periods, and sees at once what follows from them. */
 export function CycleHistoryScreen() {
@@ -15,9 +18,7 @@ export function CycleHistoryScreen() {
   const { healthGranted } = useLocalSearchParams<{ healthGranted?: string }>();
   const { isLoading, healthData } = useHealthImport({ permissionsAlreadyGranted: healthGranted === '1' });
   const model = useCycleHistoryScreen({ healthData, locale });
-  const { spacing } = useTheme().theme;
   const scrollView = useRef<ScrollView>(null);
-  // The days get their size after the first layout, and push this month further down.
   const showThisMonth = () =>
     requestAnimationFrame(() => scrollView.current?.scrollToEnd({ animated: false }));
 
@@ -35,22 +36,46 @@ export function CycleHistoryScreen() {
           text={t('onboarding.cycleCalendar.importBanner', { source: healthData.source })}
         />
       )}
-      <View onLayout={showThisMonth} style={{ gap: spacing.md }}>
-        {model.months.map((month) => (
-          <MonthBlock
-            key={`${month.year}-${month.month}`}
-            month={month}
-            firstDayOfWeek={model.firstDayOfWeek}
-            todayStr={model.todayStr}
-            bleedingDays={model.bleedingDays}
-            onToggle={model.toggleDay}
-          />
-        ))}
-      </View>
+      <Months {...model} onGrow={showThisMonth} />
       <Detected {...model} />
       <Button title={t('common.continue')} onPress={model.handleNext} />
       <TextLink title={t('common.skip')} color="textSecondary" onPress={model.handleSkip} />
     </OnboardingStep>
+  );
+}
+
+interface MonthsProps extends ReturnType<typeof useCycleHistoryScreen> {
+  onGrow: () => void;
+}
+
+function Months({ months, firstDayOfWeek, todayStr, bleedingDays, toggleDay, onGrow }: MonthsProps) {
+  const { spacing } = useTheme().theme;
+  const [size, setSize] = useState(0);
+  const height = useRef(0);
+  const handleLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    setSize(dayWidth(layout.width));
+    if (layout.height !== height.current) onGrow(); // Android calls also when they only move
+    height.current = layout.height;
+  };
+
+  const marks = new Set(bleedingDays);
+  return (
+    <View onLayout={handleLayout} style={{ gap: spacing.md }}>
+      {months.map((month, index) => (
+        <MonthBlock
+          key={month.days[0]}
+          month={month}
+          firstDayOfWeek={firstDayOfWeek}
+          todayStr={todayStr}
+          marked={[...month.leadingDates, ...month.days, ...month.trailingDates]
+            .filter((day) => marks.has(day))
+            .join()}
+          onToggle={toggleDay}
+          size={size}
+          isInView={index >= months.length - MONTHS_IN_VIEW}
+        />
+      ))}
+    </View>
   );
 }
 

@@ -1,44 +1,44 @@
 import type { CalendarDay } from '@ambrel/api-client';
-import { CyclePhase, dateInWords, dateOfDay } from '@ambrel/domain';
-import { memo, useState } from 'react';
+import { CyclePhase, dateInWords, dateOfDay, getWeekdayKeys } from '@ambrel/domain';
+import { memo, useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import {
-  DayCell,
-  getLeadingDates,
-  getMonthDays,
-  getTrailingDates,
-  getWeekdayKeys,
-  type Month,
-} from '@/features/calendar';
+import { DayCell } from '@/features/calendar';
 import { useI18nContext } from '@/i18n';
 import { Text, useTheme } from '@/ui';
+import type { HistoryMonth } from './useCycleHistoryScreen';
 
 const GAP = 4;
 
+/** The diameter of a day in a month of a known width. */
+export const dayWidth = (width: number) => Math.floor((width - 6 * GAP) / 7);
+
 interface MonthBlockProps {
-  month: Month;
+  month: HistoryMonth;
   firstDayOfWeek: number;
   todayStr: string;
-  bleedingDays: string[];
+  /** Those of its days that are marked, in one text: it stays the same while she marks days elsewhere. */
+  marked: string;
   onToggle: (day: string) => void;
+  /** Of a day. 0 until it is known. */
+  size: number;
+  /** In view at once. The days of the others follow after the first frame. */
+  isInView: boolean;
 }
 
 /** A month whose days can be marked as days of a period. */
-export const MonthBlock = memo(function MonthBlock(props: MonthBlockProps) {
-  const { month, firstDayOfWeek, todayStr, bleedingDays, onToggle } = props;
+export const MonthBlock = memo(function MonthBlock({ isInView, ...props }: MonthBlockProps) {
+  const { month, firstDayOfWeek, size } = props;
   const { t, locale } = useI18nContext();
-  const { theme } = useTheme();
-  const [size, setSize] = useState(0);
+  const isMeasured = size > 0;
+  const isTheirTurn = useDeferredValue(isMeasured);
+  const hasDays = isInView ? isMeasured : isTheirTurn;
 
-  const days = getMonthDays(month);
-  const grid = { ...month, firstDayOfWeek };
+  const { days, leadingDates, trailingDates } = month;
+  const weeks = (leadingDates.length + days.length + trailingDates.length) / 7;
   const name = dateInWords(dateOfDay(days[0]!), locale, { month: 'long' });
-  const isInMonth = new Set(days);
   return (
-    <View
-      style={styles.block}
-      onLayout={({ nativeEvent }) => setSize(Math.floor((nativeEvent.layout.width - 6 * GAP) / 7))}>
+    <View style={styles.block}>
       <Text variant="subheading" accessibilityRole="header">
         {`${name.charAt(0).toLocaleUpperCase(locale)}${name.slice(1)} ${month.year}`}
       </Text>
@@ -48,24 +48,33 @@ export const MonthBlock = memo(function MonthBlock(props: MonthBlockProps) {
             {t(key)}
           </Text>
         ))}
-        {[...getLeadingDates(grid), ...days, ...getTrailingDates(grid)].map((day) => (
-          <View key={day} style={day > todayStr && styles.toCome}>
-            <DayCell
-              day={day}
-              isToday={day === todayStr && isInMonth.has(day)}
-              isSelected={false}
-              isOutsideMonth={!isInMonth.has(day)}
-              calendarDay={bleedingDays.includes(day) ? markedDay(day) : undefined}
-              onPress={onToggle}
-              theme={theme}
-              size={size}
-            />
-          </View>
-        ))}
+      </View>
+      <View style={[styles.grid, { minHeight: weeks * (size + GAP) - GAP }]}>
+        {hasDays && <Days {...props} />}
       </View>
     </View>
   );
 });
+
+function Days({ month, todayStr, marked, onToggle, size }: Omit<MonthBlockProps, 'isInView'>) {
+  const { theme } = useTheme();
+  const { days, leadingDates, trailingDates } = month;
+  const isInMonth = new Set(days);
+  return [...leadingDates, ...days, ...trailingDates].map((day) => (
+    <View key={day} style={day > todayStr && styles.toCome}>
+      <DayCell
+        day={day}
+        isToday={day === todayStr && isInMonth.has(day)}
+        isSelected={false}
+        isOutsideMonth={!isInMonth.has(day)}
+        calendarDay={marked.includes(day) ? markedDay(day) : undefined}
+        onPress={onToggle}
+        theme={theme}
+        size={size}
+      />
+    </View>
+  ));
+}
 
 const markedDays = new Map<string, CalendarDay>();
 

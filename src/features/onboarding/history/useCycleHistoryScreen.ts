@@ -1,8 +1,19 @@
-import { detectCyclesFromBleedingDays, formatDate, type Locale } from '@ambrel/domain';
-import { useMemo, useState } from 'react';
+import {
+  detectCyclesFromBleedingDays,
+  firstDayOf,
+  formatDate,
+  getLeadingDates,
+  getMonthDays,
+  getTrailingDates,
+  monthOfDay,
+  shiftMonth,
+  type Locale,
+  type Month,
+} from '@ambrel/domain';
+import { useCallback, useMemo, useState } from 'react';
 
-import { getDeviceFirstDayOfWeek, monthOfDay, shiftMonth, type Month } from '@/features/calendar';
 import { useI18nContext } from '@/i18n';
+import { getDeviceFirstDayOfWeek } from '@/platform/deviceLocale';
 import { useOnboardingStore, type OnboardingAnswers } from '@/session';
 import { useConfirm } from '@/ui';
 import { useNextStep } from '../flow/useNextStep';
@@ -10,6 +21,13 @@ import { daysToMark, type ImportedCycleHistory } from './importedHistory';
 
 const MONTHS = 12;
 const LIMITS = { cycle: { min: 15, max: 60 }, period: { min: 1, max: 15 } };
+
+export interface HistoryMonth extends Month {
+  days: string[];
+  /** Of the months beside it, in the same weeks. */
+  leadingDates: string[];
+  trailingDates: string[];
+}
 
 interface CycleHistoryOptions {
   healthData: ImportedCycleHistory | null;
@@ -26,7 +44,8 @@ export function useCycleHistoryScreen({ healthData, locale }: CycleHistoryOption
   const [ownDays, setOwnDays] = useState<string[] | null>(data.bleedingDays ?? null);
   const [typed, setTyped] = useState(() => typedLengths(data));
 
-  const months = useMemo(() => lastMonths(todayStr), [todayStr]);
+  const firstDayOfWeek = getDeviceFirstDayOfWeek(locale);
+  const months = useMemo(() => lastMonths(todayStr, firstDayOfWeek), [todayStr, firstDayOfWeek]);
   const imported = useMemo(
     () => (healthData ? daysToMark(healthData, firstDayOf(months[0]!), todayStr) : []),
     [healthData, months, todayStr],
@@ -35,13 +54,19 @@ export function useCycleHistoryScreen({ healthData, locale }: CycleHistoryOption
   const bleedingDays = ownDays ?? imported;
   const detected = useMemo(() => detectCyclesFromBleedingDays(bleedingDays), [bleedingDays]);
 
-  const toggleDay = (day: string) => {
-    if (day > todayStr) return;
-    setOwnDays((own) => {
-      const days = own ?? imported;
-      return days.includes(day) ? days.filter((other) => other !== day) : [...days, day];
-    });
-  };
+  const [isFromHealthImport, setIsFromHealthImport] = useState(false); // it stays so when she corrects the days
+  if (ownDays === null && imported.length > 0 && !isFromHealthImport) setIsFromHealthImport(true);
+
+  const toggleDay = useCallback(
+    (day: string) => {
+      if (day > todayStr) return;
+      setOwnDays((own) => {
+        const days = own ?? imported;
+        return days.includes(day) ? days.filter((other) => other !== day) : [...days, day];
+      });
+    },
+    [imported, todayStr],
+  );
 
   const cycleLength = typed.cycle || String(detected.typicalCycleLength ?? '');
   const periodLength = typed.period || String(detected.typicalPeriodLength ?? '');
@@ -84,7 +109,7 @@ export function useCycleHistoryScreen({ healthData, locale }: CycleHistoryOption
     bleedingDays,
     months,
     todayStr,
-    firstDayOfWeek: getDeviceFirstDayOfWeek(locale),
+    firstDayOfWeek,
     toggleDay,
     periodsMarked: detected.lastPeriodStart ? detected.pastCycles.length + 1 : 0,
     cycleLength,
@@ -95,7 +120,7 @@ export function useCycleHistoryScreen({ healthData, locale }: CycleHistoryOption
     periodLengthError,
     handleNext,
     handleSkip: () => finish({}),
-    isFromHealthImport: ownDays === null && imported.length > 0,
+    isFromHealthImport,
   };
 }
 
@@ -120,7 +145,13 @@ function isLengthValid(text: string, { min, max }: typeof LIMITS.cycle): boolean
   return text === '' || (length >= min && length <= max);
 }
 
-const lastMonths = (today: string): Month[] =>
-  Array.from({ length: MONTHS }, (_none, index) => shiftMonth(monthOfDay(today), index + 1 - MONTHS));
-
-const firstDayOf = ({ year, month }: Month) => `${year}-${String(month + 1).padStart(2, '0')}-01`;
+const lastMonths = (today: string, firstDayOfWeek: number): HistoryMonth[] =>
+  Array.from({ length: MONTHS }, (_none, index) => {
+    const month = shiftMonth(monthOfDay(today), index + 1 - MONTHS);
+    return {
+      ...month,
+      days: getMonthDays(month),
+      leadingDates: getLeadingDates({ ...month, firstDayOfWeek }),
+      trailingDates: getTrailingDates({ ...month, firstDayOfWeek }),
+    };
+  });

@@ -1,10 +1,16 @@
 import type { PartnerLog } from '@ambrel/api-client';
-import { dateInWords, dateOfDay, formatDisplayDate, MoodType, SymptomType } from '@ambrel/domain';
+import {
+  dateInWords,
+  dateOfDay,
+  formatDisplayDate,
+  getWeekdayKeys,
+  MoodType,
+  SymptomType,
+} from '@ambrel/domain';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { getWeekdayKeys, MonthHeader } from '@/features/calendar';
 import { useEnumTranslation, useI18nContext } from '@/i18n';
-import { Card, Divider, LabelValueRow, Text, useTheme } from '@/ui';
+import { Card, Divider, LabelValueRow, MonthHeader, Text, useTheme } from '@/ui';
 import type { useSharedMonth } from './useSharedMonth';
 
 interface SharedMonthProps {

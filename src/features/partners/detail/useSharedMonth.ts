@@ -1,7 +1,7 @@
 import { getHttpStatus, usePartnerLogs } from '@ambrel/api-client';
+import { getMonthDays, getStartPadding, monthOfDay, shiftMonth } from '@ambrel/domain';
 import { useState } from 'react';
 
-import { getMonthDays, getStartPadding, monthOfDay, shiftMonth } from '@/features/calendar';
 import { useToday } from '@/shell';
 
 /** Nothing shared, or no longer. Both make an empty month. */

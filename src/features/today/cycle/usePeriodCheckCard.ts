@@ -3,26 +3,19 @@ import { BleedingIntensity } from '@ambrel/domain';
 
 import { useI18nContext } from '@/i18n';
 import { useToday } from '@/shell';
-import { useSnackbar } from '@/ui';
+import { useSave } from '@/ui';
 
 export function usePeriodCheckCard({ onDismiss }: { onDismiss: () => void }) {
   const { t } = useI18nContext();
-  const snackbar = useSnackbar();
   const today = useToday();
-  const { mutateAsync, isPending } = useUpsertDailyLog();
+  const { save, isSaving: isPending } = useSave();
+  const { mutateAsync: upsertLog } = useUpsertDailyLog();
 
-  const handleConfirm = async () => {
-    try {
-      await mutateAsync({
-        date: today,
-        bleedingIntensity: BleedingIntensity.MEDIUM,
-        isPeriodStart: false,
-      });
-      snackbar.show({ type: 'success', message: t('snackbar.periodConfirmed') });
-    } catch {
-      snackbar.show({ type: 'error', message: t('snackbar.failedConfirmPeriod') });
-    }
-  };
+  const handleConfirm = () =>
+    save(
+      () => upsertLog({ date: today, bleedingIntensity: BleedingIntensity.MEDIUM, isPeriodStart: false }),
+      { success: t('snackbar.periodConfirmed'), failure: t('snackbar.failedConfirmPeriod') },
+    );
 
   return { handleConfirm, handleDismiss: onDismiss, isPending };
 }

@@ -9,34 +9,30 @@ import { addToDay, BleedingIntensity, detectCyclesFromBleedingDays } from '@ambr
 
 import { useI18nContext } from '@/i18n';
 import { useToday } from '@/shell';
-import { useSnackbar } from '@/ui';
+import { useSave } from '@/ui';
 
 /** She is asked while the bleeding is recent. */
 const LOOK_BACK_DAYS = 30;
 
 export function useReturnToCycleCard() {
   const { t } = useI18nContext();
-  const snackbar = useSnackbar();
+  const { save, isSaving: isPending } = useSave();
   const today = useToday();
   const { data: check } = useCheckPeriodReturn();
   const { data: logs } = useDailyLogs({ startDate: addToDay(today, -LOOK_BACK_DAYS), endDate: today });
-  const confirm = useConfirmPeriodReturn();
-  const dismiss = useDismissPeriodReturn();
-
-  const showFailure = () => snackbar.show({ type: 'error', message: t('common.error') });
+  const { mutateAsync: confirm } = useConfirmPeriodReturn();
+  const { mutateAsync: dismiss } = useDismissPeriodReturn();
+  const failure = t('common.error');
 
   return {
     shouldShow: check?.likelyPeriodReturn === true && logs !== undefined,
-    isPending: confirm.isPending || dismiss.isPending,
-    handleConfirm: async () => {
-      try {
-        await confirm.mutateAsync({ bleedingDate: latestPeriodStart(logs) });
-        snackbar.show({ type: 'success', message: t('today.returnToCycleConfirmed') });
-      } catch {
-        showFailure();
-      }
-    },
-    handleDismiss: () => dismiss.mutate(undefined, { onError: showFailure }),
+    isPending,
+    handleConfirm: () =>
+      save(() => confirm({ bleedingDate: latestPeriodStart(logs) }), {
+        success: t('today.returnToCycleConfirmed'),
+        failure,
+      }),
+    handleDismiss: () => save(dismiss, { failure }),
   };
 }
 

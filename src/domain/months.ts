@@ -1,6 +1,5 @@
-import { addToDay, eachDay, getDefaultFirstDayOfWeek, type TextKey } from '@ambrel/domain';
-
-import { deviceFirstWeekday } from '@/platform/deviceLocale';
+import type { TextKey } from '@/texts';
+import { addToDay, eachDay } from './dates';
 
 /** Months count from 0, weekdays from Sunday. */
 export interface Month {
@@ -15,8 +14,7 @@ interface MonthOfGrid extends Month {
 
 const MONDAY = 1;
 
-const dayOf = ({ year, month }: Month, day: number) =>
-  `${year}-${String(month + 1).padStart(2, '0')}-${String(day).padStart(2, '0')}`;
+export const firstDayOf = ({ year, month }: Month) => `${year}-${String(month + 1).padStart(2, '0')}-01`;
 
 /** The month that lies so many months after another, or before it. */
 export function shiftMonth({ year, month }: Month, months: number): Month {
@@ -32,7 +30,7 @@ export const monthOfDay = (day: string): Month => ({
 export const isSameMonth = (one: Month, other: Month) => one.year === other.year && one.month === other.month;
 
 export function getMonthDays(month: Month): string[] {
-  return eachDay(dayOf(month, 1), addToDay(dayOf(shiftMonth(month, 1), 1), -1));
+  return eachDay(firstDayOf(month), addToDay(firstDayOf(shiftMonth(month, 1)), -1));
 }
 
 /** How many cells stand before the first day of the month. */
@@ -41,13 +39,13 @@ export function getStartPadding({ year, month, firstDayOfWeek = MONDAY }: MonthO
 }
 
 export function getLeadingDates(month: MonthOfGrid): string[] {
-  const first = dayOf(month, 1);
+  const first = firstDayOf(month);
   return eachDay(addToDay(first, -getStartPadding(month)), addToDay(first, -1));
 }
 
 export function getTrailingDates(month: MonthOfGrid): string[] {
   const cells = getStartPadding(month) + getMonthDays(month).length;
-  const next = dayOf(shiftMonth(month, 1), 1);
+  const next = firstDayOf(shiftMonth(month, 1));
   return eachDay(next, addToDay(next, ((7 - (cells % 7)) % 7) - 1));
 }
 
@@ -69,23 +67,4 @@ const WEEKDAY_KEYS = [
 
 export function getWeekdayKeys(firstDayOfWeek = MONDAY): TextKey[] {
   return [...WEEKDAY_KEYS.slice(firstDayOfWeek), ...WEEKDAY_KEYS.slice(0, firstDayOfWeek)];
-}
-
-interface DayToLog {
-  isMale: boolean;
-  /** Whose calendar is shown. Absent for her own. */
-  partnerId?: string;
-  isVirtual: boolean;
-  dateStr: string;
-  todayStr: string;
-}
-
-/** Whether a long press may log something. It writes to her own diary, so nobody should take it for a partner's. */
-export function canQuickLogDay({ isMale, partnerId, isVirtual, dateStr, todayStr }: DayToLog): boolean {
-  return dateStr <= todayStr && (isMale || (!partnerId && !isVirtual));
-}
-
-/** From 0, Sunday, as the phone has it, else as her language's countries have it. */
-export function getDeviceFirstDayOfWeek(locale: string): number {
-  return deviceFirstWeekday() ?? getDefaultFirstDayOfWeek({ locale });
 }

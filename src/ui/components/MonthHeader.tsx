@@ -3,9 +3,11 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { IconButton, Text, useTheme } from '@/ui';
+import { useTheme } from '../theme/ThemeProvider';
+import { IconButton } from './IconButton';
+import { Text } from './Text';
 
-interface MonthHeaderProps {
+export interface MonthHeaderProps {
   /** Any day of the shown month. */
   monthDay: string;
   onPrevious: () => void;
@@ -14,6 +16,7 @@ interface MonthHeaderProps {
   wayToToday?: TodayChipProps | false;
 }
 
+/** The name of a month, between the ways to those beside it. */
 export function MonthHeader({ monthDay, onPrevious, onNext, wayToToday }: MonthHeaderProps) {
   const { t, isRTL } = useI18nContext();
   return (

@@ -1,11 +1,4 @@
-import {
-  canQuickLogDay,
-  getLeadingDates,
-  getTrailingDates,
-  getWeekdayKeys,
-  rangeOfGrid,
-  shiftMonth,
-} from './grid';
+import { getLeadingDates, getTrailingDates, getWeekdayKeys, rangeOfGrid, shiftMonth } from './months';
 
 const FEBRUARY = { year: 2026, month: 1 }; // 28 days from a Sunday to a Saturday
 const MARCH = { year: 2025, month: 2 }; // begins on a Saturday
@@ -38,15 +31,4 @@ test('a week may begin on any day, a year on any month', () => {
       .join(),
   ).toBe('sat,sun,mon,tue,wed,thu,fri');
   expect(shiftMonth({ year: 2026, month: 0 }, -1)).toEqual({ year: 2025, month: 11 });
-});
-
-const TODAY = '2026-03-09';
-test.each([
-  ['she, her own today', { isMale: false, isVirtual: false, dateStr: TODAY }, true],
-  ['she, tomorrow', { isMale: false, isVirtual: false, dateStr: '2026-03-10' }, false],
-  ["she, a partner's day", { isMale: false, isVirtual: false, partnerId: 'p', dateStr: TODAY }, false],
-  ["he, a partner's day", { isMale: true, isVirtual: false, partnerId: 'p', dateStr: TODAY }, true],
-  ['he, tomorrow', { isMale: true, isVirtual: false, dateStr: '2026-03-10' }, false],
-])('a long press: %s', (_who, day, isAllowed) => {
-  expect(canQuickLogDay({ ...day, todayStr: TODAY })).toBe(isAllowed);
 });

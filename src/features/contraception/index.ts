@@ -1,0 +1,1 @@
+export { IntakeTracker } from './intake/IntakeTracker';
