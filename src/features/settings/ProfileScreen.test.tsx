@@ -13,6 +13,7 @@ async function openSettings(email = 'tracking@example.com') {
   const { user } = renderApp(<ProfileScreen />);
   await screen.findByText(email);
   await screen.findByText('Timezone');
+  await screen.findByText('App features');
   return user;
 }
 
