@@ -1,9 +1,10 @@
 import { FeatureKey } from '@ambrel/domain';
-import { Animated, Pressable, StyleSheet } from 'react-native';
+import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Svg, { Path } from 'react-native-svg';
 
 import { useI18nContext } from '@/i18n';
+import { useRole } from '@/session';
 import { useFeature } from '@/shell';
 import { useAiAvailable, useTheme } from '@/ui';
 import { useSmartLogFab } from './useSmartLogFab';
@@ -15,11 +16,9 @@ export function SmartLogFab() {
   const { t } = useI18nContext();
   const { colors, borderRadius } = useTheme().theme;
   const { bottom } = useSafeAreaInsets();
-  const isOn = useFeature(FeatureKey.AI_CHAT);
-  const hasConsent = useAiAvailable();
-  const { handlePress, pulseStyle, isMale } = useSmartLogFab();
+  const { handlePress, pulseStyle } = useSmartLogFab();
 
-  if (!isOn || !hasConsent || isMale) return null;
+  if (!useIsOffered()) return null;
   return (
     <AnimatedPressable
       accessibilityRole="button"
@@ -37,6 +36,16 @@ export function SmartLogFab() {
   );
 }
 
+/** Room below the last card, or the button would cover its corner for good. */
+export const SmartLogFabRoom = () => (useIsOffered() ? <View style={styles.room} /> : null);
+
+function useIsOffered(): boolean {
+  const isOn = useFeature(FeatureKey.AI_CHAT);
+  const hasConsent = useAiAvailable();
+  const { isMale } = useRole();
+  return isOn && hasConsent === true && !isMale;
+}
+
 const TAB_BAR_HEIGHT = 70;
 
 /** A speech bubble with a tail at its lower left and three dots cut out. */
@@ -44,6 +53,7 @@ const dot = (x: number) => `M${x - 1.25} 10a1.25 1.25 0 1 0 2.5 0a1.25 1.25 0 1 
 const BUBBLE = `M5 2h14a3 3 0 0 1 3 3v10a3 3 0 0 1-3 3H8l-4.3 3.7A1 1 0 0 1 2 21V5a3 3 0 0 1 3-3Z${dot(7.5)}${dot(12)}${dot(16.5)}`;
 
 const styles = StyleSheet.create({
+  room: { height: 48 },
   circle: {
     position: 'absolute',
     end: 24,

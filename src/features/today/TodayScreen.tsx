@@ -5,7 +5,7 @@ import { useI18nContext } from '@/i18n';
 import { useUser } from '@/session';
 import { UpdateBanner } from '@/shell';
 import { ScreenContainer, Text, useTheme } from '@/ui';
-import { SmartLogFab } from './SmartLogFab';
+import { SmartLogFab, SmartLogFabRoom } from './SmartLogFab';
 import { TodayContent } from './TodayContent';
 
 /** The first screen of the app, on phones and on tablets. */
@@ -26,6 +26,7 @@ export function TodayScreen() {
           <Text variant="caption">{t('today.dailyOverview')}</Text>
         </View>
         <TodayContent />
+        <SmartLogFabRoom />
       </ScreenContainer>
       <SmartLogFab />
     </View>

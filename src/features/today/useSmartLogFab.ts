@@ -2,15 +2,12 @@ import { useFocusEffect, useRouter } from 'expo-router';
 import { useCallback, useState } from 'react';
 import { Animated, Easing } from 'react-native';
 
-import { useRole } from '@/session';
-
 const PULSE_MS = 1200;
 const MAX_SCALE = 1.06;
 
 export function useSmartLogFab() {
   const router = useRouter();
-  const { isMale } = useRole();
-  return { handlePress: () => router.push('/(app)/smart-log'), pulseStyle: usePulse(), isMale };
+  return { handlePress: () => router.push('/(app)/smart-log'), pulseStyle: usePulse() };
 }
 
 /** A slow breath while the tab is in view. It is slight enough to go on with reduced motion. */

@@ -18,10 +18,19 @@ interface PartnerListItemProps {
 }
 
 /** The line of a partner: a face, the names, and what can be done. */
-export function PartnerListItem({ partner, onPress, action, ...offers }: PartnerListItemProps) {
+export function PartnerListItem({
+  partner,
+  onPress,
+  onEditNickname,
+  onConfirm,
+  isConfirming,
+  action,
+}: PartnerListItemProps) {
+  const { t } = useI18nContext();
   const { colors, spacing } = useTheme().theme;
   const { title, details, face } = useFacts(partner);
-  return (
+  const confirmation = 'canConfirm' in partner && partner.canConfirm && onConfirm;
+  const row = (
     <View
       style={[styles.row, { gap: spacing.sm, paddingHorizontal: spacing.lg, paddingVertical: spacing.sm }]}>
       {onPress && (
@@ -40,19 +49,32 @@ export function PartnerListItem({ partner, onPress, action, ...offers }: Partner
         <View style={styles.texts}>
           <Text style={styles.name}>{title}</Text>
           {details.map((detail) => (
-            <Text key={detail} variant="caption">
+            <Text key={detail} variant="caption" numberOfLines={1}>
               {detail}
             </Text>
           ))}
         </View>
       </View>
-      {!('name' in partner) && <Offers partner={partner} {...offers} />}
+      {!('name' in partner) && onEditNickname && <EditNickname partner={partner} onPress={onEditNickname} />}
       {onPress && (
         <View style={styles.untouchable}>
           <ForwardChevron />
         </View>
       )}
       {action}
+    </View>
+  );
+  if (!confirmation) return row;
+  return (
+    <View>
+      {row}
+      <Button
+        size="small"
+        title={t('me.partners.confirm')}
+        loading={isConfirming}
+        onPress={confirmation}
+        style={{ marginHorizontal: spacing.lg, marginBottom: spacing.md }}
+      />
     </View>
   );
 }
@@ -82,26 +104,17 @@ function useFacts(partner: Partnership | VirtualPartner) {
   };
 }
 
-type OffersProps = Omit<PartnerListItemProps, 'partner'> & { partner: Partnership };
-
-function Offers({ partner, onConfirm, isConfirming, onEditNickname }: OffersProps) {
+function EditNickname({ partner, onPress }: { partner: Partnership; onPress: () => void }) {
   const { t } = useI18nContext();
   const { colors } = useTheme().theme;
   return (
-    <>
-      {partner.canConfirm && onConfirm && (
-        <Button size="small" title={t('me.partners.confirm')} loading={isConfirming} onPress={onConfirm} />
-      )}
-      {onEditNickname && (
-        <IconButton
-          icon="pencil-outline"
-          size={18}
-          color={colors.textSecondary}
-          accessibilityLabel={t(partner.nickname ? 'me.partners.editNickname' : 'me.partners.setNickname')}
-          onPress={onEditNickname}
-        />
-      )}
-    </>
+    <IconButton
+      icon="pencil-outline"
+      size={18}
+      color={colors.textSecondary}
+      accessibilityLabel={t(partner.nickname ? 'me.partners.editNickname' : 'me.partners.setNickname')}
+      onPress={onPress}
+    />
   );
 }
 
