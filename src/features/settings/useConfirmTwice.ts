@@ -26,8 +26,7 @@ export function useConfirmTwice() {
         iconColor,
         title: sureTitle,
         message: sureMessage,
-        // the other way round: a second tap on "Delete" lands where it does no harm
-        actions: [cancel, { label: sureLabel, variant: 'danger', onPress: onConfirm }],
+        actions: [{ label: sureLabel, variant: 'danger', onPress: onConfirm }, cancel],
       });
     confirm({
       icon: 'trash-outline',

@@ -16,7 +16,7 @@ function Screen() {
 const ask = (options: ConfirmOptions) => act(() => confirm(options));
 const button = (name: string) => screen.getByRole('button', { name });
 
-it('closes the dialog before it runs the chosen action', async () => {
+it('closes the dialog before it runs the chosen action, whose own question no double tap answers', async () => {
   const { user } = renderApp(<Screen />);
   const onDismiss = jest.fn();
   const askAgain = () => confirm({ title: 'Really?', actions: [{ label: 'Yes, delete' }] });
@@ -26,6 +26,10 @@ it('closes the dialog before it runs the chosen action', async () => {
   expect(screen.queryByText('Delete?')).toBeNull();
   expect(screen.getByText('Really?')).toBeOnTheScreen(); // the second question stays open
 
+  await user.press(button('Yes, delete'));
+  expect(screen.getByText('Really?')).toBeOnTheScreen();
+
+  await act(() => new Promise((resolve) => setTimeout(resolve, 400)));
   await user.press(button('Yes, delete'));
   expect(screen.queryByText('Really?')).toBeNull();
   expect(onDismiss).not.toHaveBeenCalled();

@@ -41,8 +41,12 @@ export function useConfirm(): Confirm {
 /** Closes an open dialog as if she had dismissed it. */
 export const useCloseConfirm = () => useContext(CloseConfirmContext);
 
+/** A question in the place of the one before takes no press for so long: it would be the second half of a double tap. */
+const DOUBLE_TAP_MS = 400;
+
 export function ConfirmProvider({ children }: { children: ReactNode }) {
   const [question, setQuestion] = useState<ConfirmOptions | null>(null);
+  const [isHeldBack, setIsHeldBack] = useState(false);
   const unanswered = useRef<ConfirmOptions | null>(null);
 
   const ask = useCallback((options: ConfirmOptions | null) => {
@@ -56,6 +60,9 @@ export function ConfirmProvider({ children }: { children: ReactNode }) {
       if (unanswered.current !== options) return;
       ask(null);
       follow?.(); // may ask again, which keeps the dialog open
+      if (!unanswered.current) return;
+      setIsHeldBack(true);
+      setTimeout(() => setIsHeldBack(false), DOUBLE_TAP_MS);
     },
     [ask],
   );
@@ -68,7 +75,9 @@ export function ConfirmProvider({ children }: { children: ReactNode }) {
     <ConfirmContext.Provider value={ask}>
       <CloseConfirmContext.Provider value={dismiss}>{children}</CloseConfirmContext.Provider>
       <Dialog visible={question !== null} onClose={dismiss}>
-        {question && <Question {...question} onChoose={({ onPress }) => answer(question, onPress)} />}
+        <View style={{ pointerEvents: isHeldBack ? 'none' : 'auto' }}>
+          {question && <Question {...question} onChoose={({ onPress }) => answer(question, onPress)} />}
+        </View>
       </Dialog>
     </ConfirmContext.Provider>
   );

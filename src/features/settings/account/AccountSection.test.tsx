@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 
 import { useAuthStore } from '@/session';
 import { signIn, startLocalService } from '@/testing/localService';
@@ -7,6 +7,8 @@ import { AccountSection } from './AccountSection';
 
 const service = startLocalService();
 const isSignedIn = () => useAuthStore.getState().isAuthenticated;
+/** The second question takes no press at once. */
+const afterDoubleTap = () => act(() => new Promise((resolve) => setTimeout(resolve, 400)));
 
 beforeEach(() => signIn('tracking@example.com'));
 
@@ -15,12 +17,14 @@ it('keeps her account until she has said so twice and the service has deleted it
   const { user } = renderApp(<AccountSection bare />);
   await user.press(screen.getByText('Delete account'));
   await user.press(await screen.findByText('Delete'));
+  await afterDoubleTap();
   await user.press(await screen.findByText('Cancel'));
   expect(deletions()).toEqual([]);
 
   service.test.fail({ method: 'DELETE', path: '/users/me', status: 500 });
   await user.press(screen.getByText('Delete account'));
   await user.press(await screen.findByText('Delete'));
+  await afterDoubleTap();
   await user.press(await screen.findByText('Confirm Delete'));
   expect(await screen.findByText('Could not delete account. Try again later.')).toBeOnTheScreen();
   expect(isSignedIn()).toBe(true);
