@@ -1,7 +1,7 @@
 import type { CalendarDay } from '@ambrel/api-client';
 import { CyclePhase } from '@ambrel/domain';
 
-import { blendColors, contrastRatio, getPhaseColor, legibleColor, withOpacity, type Theme } from '@/ui';
+import { blendColors, getPhaseColor, legibleColor, readableOn, withOpacity, type Theme } from '@/ui';
 import { getTrimesterColor } from './trimesterColor';
 
 export interface DayLook {
@@ -40,7 +40,7 @@ export function dayLook({ calendarDay, isToday, isSelected }: DayOfGrid, theme: 
     fill: tint(color, alpha),
     ring: isFertile ? colors.fertile : ring,
     isDashed,
-    text: readableOn({ fill: color, alpha, wanted: hasLog ? colors.text : quiet, theme }),
+    text: readableOn(groundOf(color, alpha, theme), hasLog ? colors.text : quiet),
     isBold,
   };
 }
@@ -75,7 +75,7 @@ export function outsideLook({ fill, ring, isDashed }: DayLook, theme: Theme): Da
     fill: tint(color, alpha),
     ring: ring && tint(...faded(ring)),
     isDashed,
-    text: readableOn({ fill: color, alpha, wanted: legibleColor(colors.textSecondary, colors), theme }),
+    text: readableOn(groundOf(color, alpha, theme), legibleColor(colors.textSecondary, colors)),
   };
 }
 
@@ -86,18 +86,6 @@ const faded = (color: string): [color: string, alpha: number] => [
 
 const tint = (color: string, alpha: number) => withOpacity(color, alpha / 0xff);
 
-const READABLE = 4.5;
-
-interface Label {
-  fill: string;
-  alpha: number;
-  wanted: string;
-  theme: Theme;
-}
-
-/** The colours of the phases are light in one theme and dark in the next: the wanted text colour can't always be read. */
-function readableOn({ fill, alpha, wanted, theme: { colors } }: Label): string {
-  const ground = blendColors({ base: colors.background, overlay: fill, ratio: alpha / 0xff });
-  const choices = [wanted, colors.text, colors.background, '#1B1B1B', '#FFFFFF', '#000000'];
-  return choices.find((color) => contrastRatio(color, ground) >= READABLE) ?? wanted;
-}
+/** What a number stands on: a fill lets the screen shine through. */
+const groundOf = (fill: string, alpha: number, { colors }: Theme) =>
+  blendColors({ base: colors.background, overlay: fill, ratio: alpha / 0xff });

@@ -1,9 +1,11 @@
 import { dateInWords, dateOfDay, Gender, type TextKey } from '@ambrel/domain';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useI18nContext } from '@/i18n';
 import type { OnboardingAnswers } from '@/session';
-import { Button, Divider, LabelValueRow, ScreenContainer, Text, useTheme } from '@/ui';
+import { Button, Divider, LabelValueRow, ScreenContainer, Text, useSnackbarClearance, useTheme } from '@/ui';
 import { CONDITION_KEYS, GOAL_KEYS, METHOD_KEYS } from './summaryLabels';
 import { useCompleteScreen } from './useCompleteScreen';
 
@@ -12,6 +14,9 @@ export function CompleteScreen() {
   const { t } = useI18nContext();
   const { spacing } = useTheme().theme;
   const { data, handleComplete, isPending } = useCompleteScreen();
+  const { bottom } = useSafeAreaInsets();
+  const [footerHeight, setFooterHeight] = useState(0);
+  useSnackbarClearance(bottom + footerHeight);
   return (
     <ScreenContainer scroll={false}>
       <ScrollView contentContainerStyle={[styles.content, { gap: spacing.md, padding: spacing.lg }]}>
@@ -26,7 +31,9 @@ export function CompleteScreen() {
           {t('disclaimer.medical')}
         </Text>
       </ScrollView>
-      <View style={{ padding: spacing.lg }}>
+      <View
+        onLayout={({ nativeEvent }) => setFooterHeight(nativeEvent.layout.height)}
+        style={{ padding: spacing.lg }}>
         <Button title={t('onboarding.completeSetup')} loading={isPending} onPress={handleComplete} />
       </View>
     </ScreenContainer>
