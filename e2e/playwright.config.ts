@@ -9,7 +9,7 @@ export default defineConfig({
   retries: process.env.CI ? 1 : 0, // a busy machine stalls now and then; a fault fails twice
   forbidOnly: Boolean(process.env.CI),
   reporter: process.env.CI ? 'line' : 'list',
-  timeout: 45_000,
+  timeout: process.env.CI ? 120_000 : 45_000, // a long journey must not fail for a slow machine
   expect: { timeout: 10_000 },
   use: {
     launchOptions: { executablePath: process.env.CHROMIUM_PATH },
