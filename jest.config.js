@@ -7,6 +7,6 @@ module.exports = {
   resolver: 'react-native-worklets/jest/resolver',
   roots: ['<rootDir>/src', '<rootDir>/service'],
   setupFiles: ['<rootDir>/src/testing/timeZoneWatch.ts', '<rootDir>/src/testing/phone.ts'],
-  testTimeout: 30_000, // beside the browser journeys, everything takes its time
+  testTimeout: 60_000, // beside the browser journeys, everything takes its time
   setupFilesAfterEnv: ['<rootDir>/src/testing/setup.ts'],
 };

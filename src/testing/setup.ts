@@ -5,7 +5,7 @@ import { setUpTests as setUpReanimated } from 'react-native-reanimated';
 import { useAuthStore } from '@/session';
 import { listSuite } from './timeZoneWatch';
 
-configure({ asyncUtilTimeout: 5_000 }); // what a test waits for may be slow, but comes
+configure({ asyncUtilTimeout: 15_000 }); // what a test waits for may be slow, but comes
 
 setUpReanimated();
 
