@@ -1,5 +1,5 @@
 import { FeatureKey } from '@ambrel/domain';
-import { Animated, Pressable, StyleSheet, View } from 'react-native';
+import { Animated, Pressable, StyleSheet, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Svg, { Path } from 'react-native-svg';
 
@@ -16,9 +16,10 @@ export function SmartLogFab() {
   const { t } = useI18nContext();
   const { colors, borderRadius } = useTheme().theme;
   const { bottom } = useSafeAreaInsets();
+  const isOffered = useIsOffered();
   const { handlePress, pulseStyle } = useSmartLogFab();
 
-  if (!useIsOffered()) return null;
+  if (!isOffered) return null;
   return (
     <AnimatedPressable
       accessibilityRole="button"
@@ -36,29 +37,33 @@ export function SmartLogFab() {
   );
 }
 
-/** Room below the last card, or the button would cover its corner for good. */
-export const SmartLogFabRoom = () => (useIsOffered() ? <View style={styles.room} /> : null);
-
 function useIsOffered(): boolean {
+  const { isMale } = useRole();
   const isOn = useFeature(FeatureKey.AI_CHAT);
   const hasConsent = useAiAvailable();
-  const { isMale } = useRole();
   return isOn && hasConsent === true && !isMale;
 }
 
 const TAB_BAR_HEIGHT = 70;
+const SIZE = 56;
+const GAP = 12;
+
+/** Lets a page end above the button, while it shows, so that it covers nothing there. */
+export function useSmartLogRoom(): ViewStyle | null {
+  const { bottom } = useSafeAreaInsets();
+  return useIsOffered() ? { paddingBottom: bottom + TAB_BAR_HEIGHT + SIZE + GAP } : null;
+}
 
 /** A speech bubble with a tail at its lower left and three dots cut out. */
 const dot = (x: number) => `M${x - 1.25} 10a1.25 1.25 0 1 0 2.5 0a1.25 1.25 0 1 0 -2.5 0Z`;
 const BUBBLE = `M5 2h14a3 3 0 0 1 3 3v10a3 3 0 0 1-3 3H8l-4.3 3.7A1 1 0 0 1 2 21V5a3 3 0 0 1 3-3Z${dot(7.5)}${dot(12)}${dot(16.5)}`;
 
 const styles = StyleSheet.create({
-  room: { height: 48 },
   circle: {
     position: 'absolute',
     end: 24,
-    width: 56,
-    height: 56,
+    width: SIZE,
+    height: SIZE,
     alignItems: 'center',
     justifyContent: 'center',
     zIndex: 10,

@@ -5,7 +5,7 @@ import { useI18nContext } from '@/i18n';
 import { useUser } from '@/session';
 import { UpdateBanner } from '@/shell';
 import { ScreenContainer, Text, useTheme } from '@/ui';
-import { SmartLogFab, SmartLogFabRoom } from './SmartLogFab';
+import { SmartLogFab, useSmartLogRoom } from './SmartLogFab';
 import { TodayContent } from './TodayContent';
 
 /** The first screen of the app, on phones and on tablets. */
@@ -14,10 +14,11 @@ export function TodayScreen() {
   const { spacing } = useTheme().theme;
   const name = useUser()?.displayName;
   const { refresh, refreshing } = useRefreshAll();
+  const smartLogRoom = useSmartLogRoom();
 
   return (
     <View style={styles.screen}>
-      <ScreenContainer onRefresh={refresh} refreshing={refreshing} style={styles.column}>
+      <ScreenContainer onRefresh={refresh} refreshing={refreshing} style={[styles.column, smartLogRoom]}>
         <UpdateBanner />
         <View style={{ gap: spacing.sm, marginBottom: spacing.xl }}>
           <Text variant="heading" accessibilityRole="header">
@@ -26,7 +27,6 @@ export function TodayScreen() {
           <Text variant="caption">{t('today.dailyOverview')}</Text>
         </View>
         <TodayContent />
-        <SmartLogFabRoom />
       </ScreenContainer>
       <SmartLogFab />
     </View>
