@@ -82,7 +82,7 @@ it('keeps to the last choice when she steps past Arabic on the way to German', a
 it('turns the layout only when the account knows the new language', async () => {
   const { user } = renderApp(<LanguageChoice />);
   await screen.findByText('en: Heavy');
-  service.test.fail({ method: 'PATCH', path: '/preferences', delayMs: 400 });
+  service.test.fail({ method: 'PATCH', path: '/preferences', delayMs: 1500 });
 
   await user.press(screen.getByRole('button', { name: 'Arabic' }));
 

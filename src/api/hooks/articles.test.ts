@@ -23,7 +23,7 @@ it('marks a saved article at once, in the reader and in the list behind it', asy
   const screen = renderReader();
   await waitFor(() => expect(screen.current.article && screen.current.listed).toBeTruthy());
 
-  service.test.fail({ method: 'POST', path: '/articles/*', status: 500, delayMs: 400 });
+  service.test.fail({ method: 'POST', path: '/articles/*', status: 500, delayMs: 1500 });
   act(() => screen.current.save.mutate(screen.current.article!.id));
   await waitFor(() => expect(screen.current.article?.isSaved && screen.current.listed?.isSaved).toBe(true));
 

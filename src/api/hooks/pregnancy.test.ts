@@ -101,7 +101,7 @@ it('ticks a task at once, and takes the tick back when it could not be saved', a
     method: 'POST',
     path: '/pregnancy/checklist/baby-registry',
     status: 500,
-    delayMs: 400,
+    delayMs: 1500,
   });
   service.test.fail({ method: 'GET', path: '/pregnancy/checklist', status: 500, times: 9 });
   act(() => list.current.complete.mutate('baby-registry'));

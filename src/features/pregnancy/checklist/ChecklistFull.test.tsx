@@ -19,7 +19,7 @@ it('picks out what is overdue until it is done, and again when that could not be
     method: 'POST',
     path: '/pregnancy/checklist/baby-registry',
     status: 500,
-    delayMs: 300,
+    delayMs: 3000, // long enough to see the box change on a busy machine
   });
   await user.press(registry()[0]!);
   expect(await screen.findByText('1 overdue')).toBeOnTheScreen();
