@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { KeepAwake } from '@/platform/KeepAwake';
-import { Button, readableOn, Skeleton, Text, useTheme } from '@/ui';
+import { Button, ErrorRetry, readableOn, Skeleton, Text, useTheme } from '@/ui';
 import { useSecond } from '../useSecond';
 import { ContractionHistory } from './ContractionHistory';
 import { formatDuration, formatInterval } from './durations';
@@ -23,6 +23,7 @@ export function ContractionTimer() {
         <Skeleton height={48} />
       </View>
     );
+  if (timer.hasFailed) return <ErrorRetry onRetry={timer.refetch} />;
   if (!timer.isSessionActive)
     return (
       <View style={{ gap: spacing.xl, paddingTop: spacing.xl }}>

@@ -31,8 +31,10 @@ export function useContractionTimer() {
     avgInterval: computeAvgInterval(contractions),
     // each poll renews the time of the answer, so that the hour is noticed when it is over
     ...(session ? check511({ ...session, now: active.dataUpdatedAt }) : NOTHING_YET),
-    // polled again and again, so only the first answer is waited for, good or bad
-    isLoading: active.isLoading && !active.isFetched,
+    // asked again and again, and the view must not change with each attempt
+    isLoading: !active.isFetched,
+    hasFailed: active.isFetched && active.data === undefined,
+    refetch: () => void active.refetch(),
     isStartingSession: startSession.isPending,
     isSaving,
     startSession: () => save(() => startSession.mutateAsync()),

@@ -6,7 +6,7 @@ import Svg, { Circle } from 'react-native-svg';
 
 import { formatShortDay, useI18nContext } from '@/i18n';
 import { KeepAwake } from '@/platform/KeepAwake';
-import { Button, ListGroup, Skeleton, Text, useTheme } from '@/ui';
+import { Button, ErrorRetry, ListGroup, Skeleton, Text, useTheme } from '@/ui';
 import { useKickCounter } from './useKickCounter';
 
 /** Counts her baby's movements in the time of a session. */
@@ -23,6 +23,7 @@ export function KickCounter() {
         <Skeleton height={48} />
       </View>
     );
+  if (counter.hasFailed) return <ErrorRetry onRetry={counter.refetch} />;
   if (counter.isActive)
     return (
       <View style={[styles.centre, { gap: spacing.xl, paddingTop: spacing.xl }]}>
@@ -37,6 +38,7 @@ export function KickCounter() {
   return (
     <View style={{ gap: spacing.xl }}>
       <Button title={t('kickCounter.startCounting')} loading={counter.isStarting} onPress={counter.start} />
+      {counter.retryHistory && <ErrorRetry compact onRetry={counter.retryHistory} />}
       <ListGroup title={t('kickCounter.history')}>
         {counter.sessions.map((session) => (
           <SessionRow key={session.id} session={session} />

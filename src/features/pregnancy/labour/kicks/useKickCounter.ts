@@ -1,4 +1,5 @@
 import {
+  couldNotLoad,
   useActiveKickSession,
   useEndKickSession,
   useKickSessions,
@@ -42,8 +43,11 @@ export function useKickCounter() {
     targetCount: session?.targetCount ?? USUAL_TARGET,
     timeRemaining,
     sessions: sessions.data ?? [],
-    // polled again and again, so only the first answer is waited for, good or bad
-    isLoading: (active.isLoading && !active.isFetched) || sessions.isLoading,
+    // asked again and again, and the view must not change with each attempt
+    isLoading: !active.isFetched || (!isActive && sessions.isLoading),
+    hasFailed: active.isFetched && active.data === undefined,
+    refetch: () => void active.refetch(),
+    retryHistory: couldNotLoad(sessions) ? () => void sessions.refetch() : undefined,
     isStarting: startSession.isPending,
     start,
     kick,
