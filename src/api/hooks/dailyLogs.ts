@@ -1,5 +1,11 @@
-import type { createDailyLogSchema, PartnerType, ProtectionType, TestPhotoType } from '@ambrel/domain';
-import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
+import {
+  BleedingIntensity,
+  type createDailyLogSchema,
+  type PartnerType,
+  type ProtectionType,
+  type TestPhotoType,
+} from '@ambrel/domain';
+import { queryOptions, useQuery, useQueryClient, type QueryClient } from '@tanstack/react-query';
 import type { z } from 'zod';
 
 import type { LocalFile } from '@/platform/localFile';
@@ -103,10 +109,12 @@ export interface DailyLogRange {
   limit?: number;
 }
 
+const readDay = (date: string) => read<DailyLog | null>(path`/daily-logs/${date}`);
+
 export const dailyLogQuery = (date: string) =>
   queryOptions({
     queryKey: [...DAILY_LOGS_KEY, date],
-    queryFn: () => read<DailyLog | null>(path`/daily-logs/${date}`),
+    queryFn: () => readDay(date),
     staleTime: StaleTimes.REALTIME, // a notification or another device may write into it at any time
   });
 
@@ -135,16 +143,30 @@ export const useDailyLogs = (range?: DailyLogRange) =>
     staleTime: 0,
   });
 
-export const useUpsertDailyLog = () =>
+export const useUpsertDailyLog = () => useChange('day', saveDay, keepDay);
+
+/**
+ * "Yes, my period", said with one press. How heavy it is was not asked: the day gets a medium flow, unless it has one by
+ * now that she has written down, perhaps on another device.
+ */
+export const useConfirmPeriod = () =>
   useChange(
     'day',
-    async ({ date, ...change }: DailyLogChange) =>
-      (await apiClient.put<SavedDailyLog>(path`/daily-logs/${date}`, change)).data,
-    (cache, saved) => {
-      cache.setQueryData(dailyLogQuery(saved.date).queryKey, saved);
-      tellOfDay(saved);
+    async (answer: Pick<DailyLogChange, 'date' | 'isPeriodStart'>): Promise<SavedDailyLog> => {
+      const stored = await readDay(answer.date);
+      const isKnown = stored?.bleedingIntensity;
+      return isKnown ? stored : saveDay({ ...answer, bleedingIntensity: BleedingIntensity.MEDIUM });
     },
+    keepDay,
   );
+
+const saveDay = async ({ date, ...change }: DailyLogChange) =>
+  (await apiClient.put<SavedDailyLog>(path`/daily-logs/${date}`, change)).data;
+
+function keepDay(cache: QueryClient, saved: SavedDailyLog): void {
+  cache.setQueryData(dailyLogQuery(saved.date).queryKey, saved);
+  tellOfDay(saved);
+}
 
 export const useDeleteDailyLog = () =>
   useChange(

@@ -42,6 +42,18 @@ it('keeps asking about her period until the answer is saved', async () => {
   });
 });
 
+it('leaves the flow alone that she has just logged on another device', async () => {
+  await signIn('period@example.com');
+  const { user } = renderApp(<TodayScreen />);
+  const yes = await screen.findByRole('button', { name: 'Yes' });
+  const logged = { bleedingIntensity: 'HEAVY', isPeriodStart: true };
+  await apiClient.put(`/daily-logs/${today}`, logged);
+
+  await user.press(yes);
+  await waitFor(() => expect(screen.queryByText('Still on your period?')).toBeNull());
+  expect((await apiClient.get(`/daily-logs/${today}`)).data).toMatchObject(logged);
+});
+
 it.each([
   ['a bleeding', { bleedingIntensity: 'LIGHT' }, ['Still on your period?', 'You logged bleeding yesterday']],
   ['nothing', { bleedingIntensity: null }, ['Still on your period?']],

@@ -1,11 +1,12 @@
 import {
   useActiveContraceptionMethod,
+  useConfirmPeriod,
   useIntakeByDate,
   usePartners,
   useUpsertDailyLog,
   type CalendarDay,
 } from '@ambrel/api-client';
-import { BleedingIntensity, CyclePhase, DAILY_INTAKE_METHODS, shouldHideFertileWindow } from '@ambrel/domain';
+import { CyclePhase, DAILY_INTAKE_METHODS, shouldHideFertileWindow } from '@ambrel/domain';
 
 import { useBleedingClassificationPrompt } from '@/features/log';
 import { useI18nContext } from '@/i18n';
@@ -70,21 +71,16 @@ function useDayWrites({ date, ...day }: CalendarDay, previousDay: CalendarDay | 
   const { show } = useSnackbar();
   const { save, isSaving } = useSave();
   const { mutateAsync: upsertLog } = useUpsertDailyLog();
+  const { mutateAsync: confirm } = useConfirmPeriod();
   const { recordPill, isRecordingPill } = useRecordPill(date);
   const { handleBleedingResult, isResolving } = useBleedingClassificationPrompt();
 
   const confirmPeriod = async () => {
-    const begins = isPeriodStart({ date, ...day }, previousDay);
-    const bleedingIntensity = BleedingIntensity.MEDIUM;
-    const result = await upsertLog({
-      date,
-      bleedingIntensity,
-      ...(begins !== undefined && { isPeriodStart: begins }),
-    });
+    const result = await confirm({ date, isPeriodStart: isPeriodStart({ date, ...day }, previousDay) });
     const isAsked = handleBleedingResult({
       result,
       date,
-      bleedingIntensity,
+      bleedingIntensity: result.bleedingIntensity,
       isIntensityGuessed: true,
       onResolved: () => {},
     });

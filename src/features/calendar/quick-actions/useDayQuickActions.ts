@@ -3,13 +3,14 @@ import {
   BreadcrumbCategory,
   PeriodMarkKind,
   useActiveContraceptionMethod,
+  useConfirmPeriod,
   useFreshDailyLog,
   useUpsertDailyLog,
   type CalendarDay,
   type DailyLogChange,
   type SavedDailyLog,
 } from '@ambrel/api-client';
-import { BleedingIntensity, DAILY_INTAKE_METHODS, type FetalMovement, type Nausea } from '@ambrel/domain';
+import { DAILY_INTAKE_METHODS, type FetalMovement, type Nausea } from '@ambrel/domain';
 
 import { useBleedingClassificationPrompt } from '@/features/log';
 import { useI18nContext } from '@/i18n';
@@ -41,6 +42,7 @@ export function useDayQuickActions({ calendarDay, previousDay, onDone }: DayToLo
   const { data: log, isFetchedAfterMount, isSuccess } = useFreshDailyLog(date);
   const { save, isSaving } = useSave();
   const { mutateAsync: upsertLog } = useUpsertDailyLog();
+  const { mutateAsync: confirmPeriod } = useConfirmPeriod();
   const { recordPill, isRecordingPill } = useRecordPill(date);
   const { handleBleedingResult } = useBleedingClassificationPrompt();
 
@@ -58,27 +60,29 @@ export function useDayQuickActions({ calendarDay, previousDay, onDone }: DayToLo
     show({ message: success, type: 'success' });
     onDone();
   };
-  const write = (
-    change: Omit<DailyLogChange, 'date'>,
+  const send = (
+    request: () => Promise<SavedDailyLog>,
     messages: Messages,
     onSaved: (saved: SavedDailyLog) => void = () => finish(messages),
   ) => {
     haptics.selection();
     const failure = messages.failure ?? t('snackbar.failedToLog');
-    void save(async () => onSaved(await upsertLog({ date, ...change })), { failure });
+    void save(async () => onSaved(await request()), { failure });
   };
+  const write = (change: Omit<DailyLogChange, 'date'>, messages: Messages, onSaved?: () => void) =>
+    send(() => upsertLog({ date, ...change }), messages, onSaved);
 
   const periodYes = () => {
     if (isBleeding) return onDone();
     const begins = isPeriodStart(calendarDay, previousDay);
-    const bleedingIntensity = BleedingIntensity.MEDIUM;
     const messages = {
       success: t(begins ? 'snackbar.periodStarted' : 'snackbar.periodConfirmed'),
       failure: t('snackbar.failedConfirmPeriod'),
     };
-    const change = { bleedingIntensity, ...(begins !== undefined && { isPeriodStart: begins }) };
-    write(change, messages, (result) => {
+    const confirm = () => confirmPeriod({ date, isPeriodStart: begins });
+    send(confirm, messages, (result) => {
       notePeriodMark(begins ? PeriodMarkKind.START : PeriodMarkKind.CONFIRM);
+      const { bleedingIntensity } = result;
       const question = { result, date, bleedingIntensity, isIntensityGuessed: true, onResolved: onDone };
       if (!handleBleedingResult(question)) finish(messages);
     });

@@ -1,5 +1,4 @@
-import { useUpsertDailyLog } from '@ambrel/api-client';
-import { BleedingIntensity } from '@ambrel/domain';
+import { useConfirmPeriod } from '@ambrel/api-client';
 
 import { useI18nContext } from '@/i18n';
 import { useToday } from '@/shell';
@@ -9,13 +8,13 @@ export function usePeriodCheckCard({ onDismiss }: { onDismiss: () => void }) {
   const { t } = useI18nContext();
   const today = useToday();
   const { save, isSaving: isPending } = useSave();
-  const { mutateAsync: upsertLog } = useUpsertDailyLog();
+  const { mutateAsync: confirm } = useConfirmPeriod();
 
   const handleConfirm = () =>
-    save(
-      () => upsertLog({ date: today, bleedingIntensity: BleedingIntensity.MEDIUM, isPeriodStart: false }),
-      { success: t('snackbar.periodConfirmed'), failure: t('snackbar.failedConfirmPeriod') },
-    );
+    save(() => confirm({ date: today, isPeriodStart: false }), {
+      success: t('snackbar.periodConfirmed'),
+      failure: t('snackbar.failedConfirmPeriod'),
+    });
 
   return { handleConfirm, handleDismiss: onDismiss, isPending };
 }
