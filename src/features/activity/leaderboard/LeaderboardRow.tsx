@@ -4,7 +4,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Skeleton, Text, useTheme } from '@/ui';
+import { blendColors, Skeleton, Text, useTheme } from '@/ui';
 
 /** Of the first three ranks. */
 const MEDAL_COLORS: Partial<Record<number, string>> = { 1: '#FFD700', 2: '#C0C0C0', 3: '#CD7F32' };
@@ -19,11 +19,7 @@ export function LeaderboardRow({ entry }: { entry: LeaderboardEntry }) {
   return (
     <RowBox isHighlighted={isCurrentUser}>
       <View style={styles.rank}>
-        {medal ? (
-          <Ionicons name="medal" size={24} color={medal} accessibilityLabel={String(rank)} />
-        ) : (
-          <Text style={styles.name}>{rank}</Text>
-        )}
+        {medal ? <Medal color={medal} rank={rank} /> : <Text style={styles.name}>{rank}</Text>}
       </View>
       <View style={[styles.avatar, { backgroundColor: colors.border }]}>
         <Ionicons name="person" size={18} color={colors.textSecondary} />
@@ -38,6 +34,17 @@ export function LeaderboardRow({ entry }: { entry: LeaderboardEntry }) {
         {t('leaderboard.xp', { xp: xp.toLocaleString() })}
       </Text>
     </RowBox>
+  );
+}
+
+/** Gold and silver alone would be lost on a light ground: each medal has an edge in its own, deeper colour. */
+function Medal({ color, rank }: { color: string; rank: number }) {
+  const edge = blendColors({ base: color, overlay: '#000000', ratio: 0.45 });
+  return (
+    <View accessible accessibilityLabel={String(rank)}>
+      <Ionicons name="medal" size={24} color={color} />
+      <Ionicons name="medal-outline" size={24} color={edge} style={styles.edge} />
+    </View>
   );
 }
 
@@ -76,6 +83,7 @@ function RowBox({ isHighlighted = false, children }: { isHighlighted?: boolean; 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', borderWidth: 1 },
   rank: { width: 32, alignItems: 'center' },
+  edge: { position: 'absolute', top: 0 },
   avatar: {
     width: AVATAR_SIZE,
     height: AVATAR_SIZE,
