@@ -1,6 +1,7 @@
 import { Text as NativeText, type TextProps as NativeTextProps, type TextStyle } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
+import { SIDE_OF_RTL_TEXT } from '@/platform/textSide';
 import { legibleColor } from '../theme/colors';
 import { useTheme } from '../theme/ThemeProvider';
 import type { Theme, ThemeColors } from '../theme/types';
@@ -16,6 +17,8 @@ const variants = {
 /** Their letters hang together, and come apart when they are spaced. */
 const JOINED_SCRIPTS = ['ar', 'hi'];
 const joined: TextStyle = { letterSpacing: 0 };
+
+const rightToLeft: TextStyle = { textAlign: SIDE_OF_RTL_TEXT };
 
 /** A stretch inside a `Text`, which inherits its size and colour. */
 export const TextRun = NativeText;
@@ -39,6 +42,7 @@ export function Text({ variant = 'body', color, style, children, ...rest }: Text
       {...rest}
       style={[
         { color: theme.colors.text, includeFontPadding: false },
+        isRTL && rightToLeft,
         variants[variant](theme),
         JOINED_SCRIPTS.includes(locale) && joined,
         color && { color: inkOf(color, theme) },
