@@ -6,7 +6,7 @@ import { useTheme } from '../theme/ThemeProvider';
 import { Baseline, BaselineLabel, ChartFrame, ChartText } from './ChartFrame';
 import { BAR_CHART_W, compactShape, useBarChart, type BarChartInput } from './useBarChart';
 
-export interface BarChartProps extends BarChartInput {
+interface BarChartProps extends BarChartInput {
   color: string;
   highlightColor: string;
   /** What the chart says, for those who can't see it. */

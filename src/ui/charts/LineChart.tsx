@@ -9,7 +9,7 @@ export interface AxisLabel {
   text: string;
 }
 
-export interface LineChartProps extends LineChartInput {
+interface LineChartProps extends LineChartInput {
   xLabels?: AxisLabel[];
   /** What the chart says, for those who can't see it. */
   accessibilityLabel: string;

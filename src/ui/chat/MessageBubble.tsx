@@ -23,7 +23,7 @@ const looks = {
   },
 } as const;
 
-export interface MessageBubbleProps {
+interface MessageBubbleProps {
   /** Hers stand at the end side as plain text, all others at the start side as Markdown. */
   role: string;
   content: string;

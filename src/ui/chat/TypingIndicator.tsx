@@ -3,7 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Text } from '../components/Text';
 import { useTheme } from '../theme/ThemeProvider';
 
-export interface TypingIndicatorProps {
+interface TypingIndicatorProps {
   /** "Thinking..." */
   label: string;
 }

@@ -4,7 +4,7 @@ import { LayoutAnimation, Pressable, StyleSheet, View } from 'react-native';
 import { useTheme } from '../theme/ThemeProvider';
 import { Text } from './Text';
 
-export interface AccordionProps {
+interface AccordionProps {
   title: string;
   children?: ReactNode;
   defaultExpanded?: boolean;

@@ -3,7 +3,7 @@ import { Animated, Easing, View, type StyleProp, type ViewStyle } from 'react-na
 
 import { ANIMATION, useReducedMotion } from '../theme/motion';
 
-export interface AnimatedSectionProps {
+interface AnimatedSectionProps {
   children?: ReactNode;
   /** Milliseconds to wait. Growing delays let the sections of a screen enter one after the other. */
   delay?: number;

@@ -24,7 +24,7 @@ const variants = {
   accent: ({ primary }, accentColor = primary) => ({ borderStartWidth: 4, borderStartColor: accentColor }),
 } satisfies Record<string, (colors: ThemeColors, accentColor?: string) => ViewStyle>;
 
-export interface CardProps {
+interface CardProps {
   variant?: keyof typeof variants;
   /** The stripe of an accent card. */
   accentColor?: string;

@@ -9,7 +9,7 @@ import { useTheme } from '../theme/ThemeProvider';
 import type { IconName } from './icon';
 import { Text } from './Text';
 
-export interface ChipProps {
+interface ChipProps {
   label: string;
   selected: boolean;
   onPress: () => void;

@@ -4,7 +4,7 @@ import { useTheme } from '../theme/ThemeProvider';
 import { Chip } from './Chip';
 import { Text } from './Text';
 
-export interface ChoiceChipsProps<Choice> {
+interface ChoiceChipsProps<Choice> {
   choices: readonly Choice[];
   selected: Choice | null | undefined;
   labelOf: (choice: Choice) => string;

@@ -12,7 +12,7 @@ export interface CycleBarSegment {
   fraction: number;
 }
 
-export interface CyclePositionBarProps {
+interface CyclePositionBarProps {
   segments: CycleBarSegment[];
   /** Where today lies, from 0 to 1. */
   markerFraction: number | null;

@@ -3,7 +3,7 @@ import { DatePicker } from '@/platform/DatePicker';
 import { PickerField } from './PickerField';
 import { useDatePickerField } from './useDatePickerField';
 
-export interface DatePickerFieldProps {
+interface DatePickerFieldProps {
   /** A calendar day, or empty. */
   value: string | null | undefined;
   onChange: (day: string) => void;

@@ -6,7 +6,7 @@ import { Button } from './Button';
 import type { IconName } from './icon';
 import { Text } from './Text';
 
-export interface EmptyStateProps {
+interface EmptyStateProps {
   icon?: IconName;
   title: string;
   message?: string;

@@ -5,7 +5,7 @@ import { legibleColor } from '../theme/colors';
 import { useTheme } from '../theme/ThemeProvider';
 import type { IconName } from './icon';
 
-export interface IconBadgeProps {
+interface IconBadgeProps {
   icon: IconName;
   color?: string;
   backgroundColor?: string;

@@ -4,7 +4,7 @@ import { Pressable, StyleSheet, type PressableProps } from 'react-native';
 import { useTheme } from '../theme/ThemeProvider';
 import type { IconName } from './icon';
 
-export interface IconButtonProps extends Pick<PressableProps, 'onPress'> {
+interface IconButtonProps extends Pick<PressableProps, 'onPress'> {
   icon: IconName;
   /** What it does, for those who can't see the icon. */
   accessibilityLabel: string;

@@ -15,7 +15,7 @@ const tones = {
   danger: { color: 'error', icon: 'alert-circle' },
 } satisfies Record<string, { color: keyof ThemeColors; icon: IconName }>;
 
-export interface NoticeProps {
+interface NoticeProps {
   text: string;
   title?: string;
   tone?: keyof typeof tones;

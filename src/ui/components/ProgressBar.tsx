@@ -2,7 +2,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { useTheme } from '../theme/ThemeProvider';
 
-export interface ProgressBarProps {
+interface ProgressBarProps {
   /** From 0 to 1. */
   progress: number;
   color?: string;

@@ -4,7 +4,7 @@ import { legibleColor, readableOn } from '../theme/colors';
 import { useTheme } from '../theme/ThemeProvider';
 import { Text } from './Text';
 
-export interface SegmentedChoiceProps<Value> {
+interface SegmentedChoiceProps<Value> {
   /** A symbol is shown in place of its label, which is then read out only. */
   options: readonly { value: Value; label: string; symbol?: string }[];
   value: Value | null | undefined;

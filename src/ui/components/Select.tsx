@@ -5,12 +5,12 @@ import { Dialog } from '../overlays/Dialog';
 import { useTheme } from '../theme/ThemeProvider';
 import { Text } from './Text';
 
-export interface SelectOption<Value> {
+interface SelectOption<Value> {
   value: Value;
   label: string;
 }
 
-export interface SelectProps<Value> {
+interface SelectProps<Value> {
   options: SelectOption<Value>[];
   value: Value;
   onChange: (value: Value) => void;

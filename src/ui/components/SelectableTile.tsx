@@ -6,7 +6,7 @@ import { useTheme } from '../theme/ThemeProvider';
 import type { IconName } from './icon';
 import { Text } from './Text';
 
-export interface SelectableTileProps {
+interface SelectableTileProps {
   label: string;
   iconName?: IconName;
   selected: boolean;

@@ -5,7 +5,7 @@ import { useTheme } from '../theme/ThemeProvider';
 
 const PULSE_MS = 800;
 
-export interface SkeletonProps {
+interface SkeletonProps {
   width?: DimensionValue;
   height?: number;
   borderRadius?: number;

@@ -2,7 +2,7 @@ import { View, type DimensionValue, type StyleProp, type ViewStyle } from 'react
 
 import { Skeleton } from './Skeleton';
 
-export interface SkeletonTextProps {
+interface SkeletonTextProps {
   lines?: number;
   lastLineWidth?: DimensionValue;
   lineHeight?: number;

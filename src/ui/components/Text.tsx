@@ -23,7 +23,7 @@ const rightToLeft: TextStyle = { textAlign: SIDE_OF_RTL_TEXT };
 /** A stretch inside a `Text`, which inherits its size and colour. */
 export const TextRun = NativeText;
 
-export interface TextProps extends NativeTextProps {
+interface TextProps extends NativeTextProps {
   variant?: keyof typeof variants;
   color?: keyof ThemeColors;
 }

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet } from 'react-native';
 import type { ThemeColors } from '../theme/types';
 import { Text } from './Text';
 
-export interface TextLinkProps {
+interface TextLinkProps {
   title: string;
   onPress: () => void;
   disabled?: boolean;

@@ -2,7 +2,7 @@ import { DatePicker } from '@/platform/DatePicker';
 import { PickerField } from './PickerField';
 import { useTimePickerField } from './useTimePickerField';
 
-export interface TimePickerFieldProps {
+interface TimePickerFieldProps {
   /** A time of day, "07:05", or empty. */
   value: string;
   onChange: (time: string) => void;

@@ -5,7 +5,7 @@ import { useTheme } from '../theme/ThemeProvider';
 import { initialsOf } from './initials';
 import { Text } from './Text';
 
-export interface UserAvatarProps {
+interface UserAvatarProps {
   /** The picture that the person uploaded. */
   avatarUrl?: string | null;
   /** Shown without an uploaded one. */

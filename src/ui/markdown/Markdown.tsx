@@ -25,7 +25,7 @@ export interface MarkdownStyles {
   rule: ViewStyle;
 }
 
-export interface MarkdownProps {
+interface MarkdownProps {
   children: string;
   styles?: Partial<MarkdownStyles>;
 }

@@ -6,7 +6,7 @@ import { Text } from '../components/Text';
 import { useTheme } from '../theme/ThemeProvider';
 import { Overlay } from './Overlay';
 
-export interface DialogProps {
+interface DialogProps {
   visible: boolean;
   /** Called when she closes the dialog, which stays until `visible` is false. */
   onClose: () => void;

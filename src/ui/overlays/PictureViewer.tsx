@@ -12,7 +12,7 @@ import { useTheme } from '../theme/ThemeProvider';
 import { Overlay } from './Overlay';
 import { useZoom } from './useZoom';
 
-export interface PictureViewerProps {
+interface PictureViewerProps {
   /** The picture's address. Without one nothing shows. */
   url: string | null | undefined;
   onClose: () => void;

@@ -26,7 +26,7 @@ const always = { reduceMotion: ReduceMotion.Never };
 const toEnd = { stiffness: 230, damping: 22, mass: 1, overshootClamping: true, ...always };
 const toStart = { stiffness: 230, damping: 19, mass: 1, ...always };
 
-export interface SlideToConfirmProps {
+interface SlideToConfirmProps {
   label: string;
   /** May answer with a promise. When that fails or comes to false, she can slide again; telling her is up to the caller. */
   onConfirm: () => unknown;

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '../components/Text';
 import type { ThemeColors } from '../theme/types';
 
-export interface LabelValueRowProps {
+interface LabelValueRowProps {
   label: string;
   value: string;
   /** Of the value. */

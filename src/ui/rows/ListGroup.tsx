@@ -6,7 +6,7 @@ import { Divider } from '../components/Divider';
 import { Text } from '../components/Text';
 import { useTheme } from '../theme/ThemeProvider';
 
-export interface ListGroupProps {
+interface ListGroupProps {
   title?: string;
   /** Stands at the end of the title's line. */
   detail?: string;

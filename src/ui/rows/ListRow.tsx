@@ -6,7 +6,7 @@ import { Text } from '../components/Text';
 import { useTheme } from '../theme/ThemeProvider';
 import { RowFrame, type RowFrameProps } from './RowFrame';
 
-export interface ListRowProps extends Omit<RowFrameProps, 'children'> {
+interface ListRowProps extends Omit<RowFrameProps, 'children'> {
   /** What is chosen or stored at present. */
   value?: string;
   onPress?: () => void;

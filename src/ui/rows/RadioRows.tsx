@@ -6,14 +6,14 @@ import type { IconName } from '../components/icon';
 import { useTheme } from '../theme/ThemeProvider';
 import { RowFrame } from './RowFrame';
 
-export interface RadioOption<Value> {
+interface RadioOption<Value> {
   value: Value;
   label: string;
   description?: string;
   icon?: IconName;
 }
 
-export interface RadioRowsProps<Value> {
+interface RadioRowsProps<Value> {
   options: readonly RadioOption<Value>[];
   value: Value | null | undefined;
   onChange: (value: Value) => void;

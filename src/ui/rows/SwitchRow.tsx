@@ -1,7 +1,7 @@
 import { ToggleLine, ToggleMark, type ToggleProps } from '../components/Toggle';
 import { RowFrame, type RowFrameProps } from './RowFrame';
 
-export type SwitchRowProps = Omit<RowFrameProps, 'children'> & Omit<ToggleProps, 'accessibilityLabel'>;
+type SwitchRowProps = Omit<RowFrameProps, 'children'> & Omit<ToggleProps, 'accessibilityLabel'>;
 
 /** A line of a `ListGroup` that is on or off. */
 export function SwitchRow({ value, onValueChange, disabled, ...frame }: SwitchRowProps) {

@@ -20,7 +20,7 @@ const TAB_BAR_PADDING = 86;
 /** Lines longer than this are hard to follow on a tablet. */
 const MAX_COLUMN_WIDTH = 640;
 
-export interface ScreenContainerProps {
+interface ScreenContainerProps {
   children: ReactNode;
   /**
    * The `ScreenHeader` of a screen that was opened over the tabs. It stays while the content scrolls, and the content

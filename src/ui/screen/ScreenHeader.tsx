@@ -7,7 +7,7 @@ import type { IconName } from '../components/icon';
 import { IconButton } from '../components/IconButton';
 import { Text } from '../components/Text';
 
-export interface ScreenHeaderProps {
+interface ScreenHeaderProps {
   title: string;
   /** Stands at the end: an `IconButton`, or a small `Button`. */
   action?: ReactNode;
