@@ -2,7 +2,10 @@ import { Gender, UserGoal } from '@ambrel/domain';
 
 import { useUser } from './useUser';
 
-/** Who she is to the screens. The flags don't exclude each other, except that the last one is for who is none of the first three. */
+/**
+ * Who she is to the screens. Her gender and her goal are chosen apart from each other, so that several flags can be true
+ * at once; `isFemaleNotPregnant` is true for who is neither male nor pregnant nor has just given birth.
+ */
 export function useRole() {
   const user = useUser();
   const goal = Object.values(UserGoal).find((known) => known === user?.goal) ?? UserGoal.TRACKING;

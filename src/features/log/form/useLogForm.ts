@@ -8,10 +8,13 @@ import { toLogForm } from './logFormValue';
 export function useLogForm(date: string) {
   const { data: log, isError, refetch } = useFreshDailyLog(date);
   const [store, setStore] = useState<LogFormStore | null>(null);
-  const [isOutdated, setIsOutdated] = useState(true); // also once her records were deleted, changes and all
-  if (log === undefined && !isOutdated) setIsOutdated(true);
-  if (log !== undefined && isOutdated) {
-    setIsOutdated(false);
+
+  // The log is undefined until the first answer, and again when she deletes her records while the form is open. The next
+  // answer then begins a new store, and what she had typed into the old one goes with the records.
+  const [awaitsStore, setAwaitsStore] = useState(true);
+  if (log === undefined && !awaitsStore) setAwaitsStore(true);
+  if (log !== undefined && awaitsStore) {
+    setAwaitsStore(false);
     setStore(createLogFormStore(date, toLogForm(log)));
   }
 

@@ -5,9 +5,9 @@ import { useI18nContext } from '@/i18n';
 import { Text, ToggleLine, ToggleMark, useTheme } from '@/ui';
 import { useLogFormFields, useLogFormValue } from '../form/LogFormContext';
 
-// What stands under the choice of a flow, in the section and in the hero.
+// The bleeding section and the period hero both ask for the flow first, then one of these two questions.
 
-/** Goes with a chosen flow: whether her period began with it. */
+/** Once she has chosen a flow: did her period start on this day? */
 export function PeriodStartSwitch({ label }: { label: string }) {
   const { spacing } = useTheme().theme;
   const isPeriodStart = useLogFormValue((form) => form.isPeriodStart);
@@ -24,7 +24,7 @@ export function PeriodStartSwitch({ label }: { label: string }) {
   );
 }
 
-/** Goes with no flow at all. */
+/** As long as she has chosen none: is that because she doesn't bleed, or has she only not answered? */
 export function NoPeriodButton() {
   const { t } = useI18nContext();
   const { colors, spacing, borderRadius, typography } = useTheme().theme;

@@ -34,7 +34,7 @@ interface TrendsState {
   visibility: Visibility;
   /** The stored choice has been read. */
   hydrated: boolean;
-  /** What she has switched before that. It counts, and leaves her choice for the other charts as it is. */
+  /** The charts that she switched before that. They stay as she switched them; the others follow the stored choice. */
   early: Partial<Visibility>;
   hydrate: () => Promise<void>;
   toggleChart: (chart: TrendChart) => void;
