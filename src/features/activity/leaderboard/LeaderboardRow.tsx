@@ -37,13 +37,16 @@ export function LeaderboardRow({ entry }: { entry: LeaderboardEntry }) {
   );
 }
 
-/** Gold and silver alone would be lost on a light ground: each medal has an edge in its own, deeper colour. */
+/** Gold and silver alone would be lost on a light ground: there a medal has an edge in its own, deeper colour. */
 function Medal({ color, rank }: { color: string; rank: number }) {
+  const { colorScheme } = useTheme();
   const edge = blendColors({ base: color, overlay: '#000000', ratio: 0.45 });
   return (
     <View accessible accessibilityLabel={String(rank)}>
       <Ionicons name="medal" size={24} color={color} />
-      <Ionicons name="medal-outline" size={24} color={edge} style={styles.edge} />
+      {colorScheme === 'light' && (
+        <Ionicons name="medal-outline" size={24} color={edge} style={styles.edge} />
+      )}
     </View>
   );
 }
