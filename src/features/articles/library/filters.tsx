@@ -50,16 +50,20 @@ export function TagFilter({ tags, selected, onSelect }: TagFilterProps) {
   );
 }
 
-export const ChipRow = ({ children }: { children: ReactNode }) => (
-  <ScrollView
-    horizontal
-    showsHorizontalScrollIndicator={false}
-    keyboardShouldPersistTaps="handled"
-    style={styles.row}
-    contentContainerStyle={styles.chips}>
-    {children}
-  </ScrollView>
-);
+/** Its chips scroll to the edges of the screen, past the margins of what stands above and below. */
+export function ChipRow({ children }: { children: ReactNode }) {
+  const { spacing } = useTheme().theme;
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      style={[styles.row, { marginHorizontal: -spacing.lg }]}
+      contentContainerStyle={[styles.chips, { paddingHorizontal: spacing.lg }]}>
+      {children}
+    </ScrollView>
+  );
+}
 
 interface SearchBarProps {
   value: string;
