@@ -1,5 +1,6 @@
 import type { TextKey } from '@ambrel/domain';
 import { useRouter } from 'expo-router';
+import { StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { Badge, Button, ListRow, SwitchRow } from '@/ui';
@@ -54,9 +55,14 @@ function PersonalityRow({ type }: { type: string | undefined }) {
             variant="ghost"
             size="small"
             onPress={() => router.push('/(app)/mbti-test')}
+            style={styles.takeTest}
           />
         )
       }
     />
   );
 }
+
+const styles = StyleSheet.create({
+  takeTest: { marginVertical: -6, marginEnd: -12 }, // its text ends where the switches above it do
+});

@@ -95,9 +95,9 @@ const styles = StyleSheet.create({
   narrow: { gap: 4 },
   wide: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16 },
   wideHeading: { flex: 1 },
-  stats: { flexDirection: 'row', alignItems: 'center' },
+  stats: { flexDirection: 'row', alignItems: 'center', columnGap: 8 },
   wrapping: { flexWrap: 'wrap' },
-  risk: { flexDirection: 'row', alignItems: 'center', gap: 6, marginStart: 8 },
+  risk: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   dot: { width: 8, height: 8, borderRadius: 4 },
   riskText: { fontWeight: '600' },
 });

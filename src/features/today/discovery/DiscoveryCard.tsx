@@ -59,6 +59,6 @@ const styles = StyleSheet.create({
   // made for the panel's own dark ground
   titleInTheDark: { color: '#F0E8F8' },
   subtitleInTheDark: { color: '#B8B0C8' },
-  buttons: { flexDirection: 'row', alignItems: 'center' },
+  buttons: { flexDirection: 'row' },
   button: { flex: 1 },
 });
