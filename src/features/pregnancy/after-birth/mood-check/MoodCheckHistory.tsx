@@ -97,8 +97,9 @@ function TrendCard({ items }: { items: MoodCheckHistoryItem[] }) {
 }
 
 function ListCard({ items }: { items: MoodCheckHistoryItem[] }) {
+  const { spacing } = useTheme().theme;
   return (
-    <Card style={styles.list}>
+    <Card style={{ paddingVertical: spacing.xs }}>
       {items.map((item, i) => (
         <View key={item.id}>
           {i > 0 && <Divider />}
@@ -162,7 +163,6 @@ const styles = StyleSheet.create({
   bars: { flexDirection: 'row', alignItems: 'flex-end', gap: 6 },
   column: { flex: 1, gap: 4 },
   bar: { borderTopStartRadius: 4, borderTopEndRadius: 4 },
-  list: { paddingVertical: 0 },
   badge: { minWidth: 56, paddingHorizontal: 8, paddingVertical: 6, alignItems: 'center' },
   most: { fontWeight: '400' },
   texts: { flex: 1, gap: 2 },
