@@ -46,7 +46,7 @@ export { FormMessage } from './form/FormMessage';
 export { describeFailure, useAttempt } from './form/useAttempt';
 export { useForm } from './form/useForm';
 export { useOneAtATime } from './form/useOneAtATime';
-export { useSave, useSaveEach, type SaveMessages } from './form/useSave';
+export { useSave, useSaveEach, useSaveSwitches, type SaveMessages } from './form/useSave';
 export { Markdown, type MarkdownStyles } from './markdown/Markdown';
 export { BottomSheet } from './overlays/BottomSheet';
 export {

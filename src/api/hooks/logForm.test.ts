@@ -46,10 +46,6 @@ it('shows the fields that suit her goal until she chooses others', async () => {
   await waitFor(() => expect(shown()).toHaveLength(8));
   expect(shown()?.[0]).toBe(LogFieldName.WEIGHT);
 
-  const withoutWeight = result.current.fields.data!.map((config) => ({
-    ...config,
-    visible: config.visible && config.field !== LogFieldName.WEIGHT,
-  }));
-  act(() => result.current.update.mutate(withoutWeight));
+  act(() => result.current.update.mutate({ field: LogFieldName.WEIGHT, visible: false }));
   await waitFor(() => expect(shown()?.[0]).toBe(LogFieldName.BLOOD_PRESSURE));
 });

@@ -28,9 +28,11 @@ export interface LogOption {
   sortOrder: number;
 }
 
+const readLogFields = () => read<LogFieldConfig[]>('/log-fields');
+
 export const logFieldsQuery = queryOptions({
   queryKey: LOG_FIELDS_KEY,
-  queryFn: () => read<LogFieldConfig[]>('/log-fields'),
+  queryFn: readLogFields,
   staleTime: StaleTimes.STATIC,
 });
 
@@ -47,11 +49,21 @@ export const useLogFields = () => useQuery(logFieldsQuery);
 export const useLogOptions = ({ category }: { category?: LogOptionCategory } = {}) =>
   useQuery(logOptionsQuery(category));
 
-/** Takes the whole list, the fields that stay as they are included. */
+/**
+ * Shows a field or hides it. The service takes the whole list: the newest one with her change, one at a time, so that what
+ * she has hidden on another device, or a moment ago, stays hidden.
+ */
 export const useUpdateLogFields = () =>
   useChange(
     'logFields',
-    async (fields: LogFieldConfig[]) => (await apiClient.put<LogFieldConfig[]>('/log-fields', fields)).data,
+    async ({ field, visible }: Pick<LogFieldConfig, 'field' | 'visible'>) => {
+      const newest = await readLogFields();
+      const fields = newest.map((config) => (config.field === field ? { ...config, visible } : config));
+      await apiClient.put('/log-fields', fields);
+      return fields;
+    },
+    (cache, fields) => cache.setQueryData(logFieldsQuery.queryKey, fields),
+    'logFields',
   );
 
 export const useCreateLogOption = () =>

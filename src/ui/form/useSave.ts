@@ -1,4 +1,5 @@
 import { currentSession } from '@ambrel/api-client';
+import { useState } from 'react';
 
 import { useI18nContext } from '@/i18n';
 import { haptics } from '@/platform/haptics';
@@ -51,4 +52,20 @@ export function useSaveEach() {
     if (success) show({ message: success, type: 'success', session });
     return true;
   };
+}
+
+/**
+ * Saves switches. A switch shows what she has chosen from the first moment on: `underWay` are the changes that stand over
+ * what the service keeps, the latest last. One that it refuses goes back by itself.
+ */
+export function useSaveSwitches<Change>(send: (change: Change) => Promise<unknown>, messages?: SaveMessages) {
+  const saveEach = useSaveEach();
+  const [underWay, setUnderWay] = useState<Change[]>([]);
+
+  const save = async (change: Change) => {
+    setUnderWay((others) => [...others, change]);
+    await saveEach(() => send(change), messages);
+    setUnderWay((all) => all.filter((other) => other !== change));
+  };
+  return { underWay, save };
 }

@@ -1,4 +1,4 @@
-import { queryClient } from '@ambrel/api-client';
+import { apiClient, queryClient, type LogFieldConfig } from '@ambrel/api-client';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { signIn, startLocalService } from '@/testing/localService';
@@ -8,6 +8,9 @@ import { LogFieldSettingsScreen } from './LogFieldSettingsScreen';
 const service = startLocalService();
 beforeEach(() => queryClient.clear());
 
+const stored = async () => (await apiClient.get<LogFieldConfig[]>('/log-fields')).data;
+const without = (hidden: string, fields: LogFieldConfig[]) =>
+  fields.map((config) => (config.field === hidden ? { ...config, visible: false } : config));
 const isOn = () => screen.getByLabelText('Notes').props.accessibilityState.checked;
 const switchNotesOff = async () => fireEvent.press(await screen.findByLabelText('Notes'));
 
@@ -28,6 +31,17 @@ it('saves each switch with the whole list, also what he is never asked', async (
     'MOODS',
     'STRESS',
   ]);
+});
+
+it('keeps a field hidden that she has hidden on another device meanwhile', async () => {
+  await signIn('tracking@example.com');
+  renderApp(<LogFieldSettingsScreen />);
+  await screen.findByLabelText('Notes');
+  const withoutStress = without('STRESS', await stored());
+  await apiClient.put('/log-fields', withoutStress);
+
+  await switchNotesOff();
+  await waitFor(async () => expect(await stored()).toEqual(without('NOTES', withoutStress)));
 });
 
 it('puts a switch back that could not be saved, and says so', async () => {

@@ -17,7 +17,7 @@ import { useLogFieldSettings } from './useLogFieldSettings';
 export function LogFieldSettingsScreen() {
   const { t } = useI18nContext();
   const { spacing } = useTheme().theme;
-  const { fields, toggle, isLoading, isError, refetch } = useLogFieldSettings();
+  const { fields, setVisible, isLoading, isError, refetch } = useLogFieldSettings();
 
   return (
     <ScreenContainer header={<ScreenHeader title={t('log.title')} />} style={{ gap: spacing.md }}>
@@ -31,7 +31,7 @@ export function LogFieldSettingsScreen() {
             icon={visible ? 'eye' : 'eye-off'}
             title={t(field === LogFieldName.TEST_PHOTO ? 'log.testPhotos' : LOG_FIELDS[field].label)}
             value={visible}
-            onValueChange={() => toggle(field)}
+            onValueChange={(isOn) => setVisible(field, isOn)}
           />
         ))}
       </ListGroup>

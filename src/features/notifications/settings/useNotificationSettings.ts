@@ -1,31 +1,24 @@
 import { usePreferences, useUpdatePreferences } from '@ambrel/api-client';
 import type { NotificationType } from '@ambrel/domain';
-import { useState } from 'react';
 
 import { useI18nContext } from '@/i18n';
-import { useSaveEach } from '@/ui';
+import { useSaveSwitches } from '@/ui';
 import { isMutedOn, mutesAfter, type Channel, type Mute } from '../mutes';
 
 export function useNotificationSettings() {
   const { t } = useI18nContext();
-  const saveEach = useSaveEach();
   const { data: preferences, isLoading, refetch } = usePreferences();
   const { mutateAsync: update } = useUpdatePreferences();
-  const [underWay, setUnderWay] = useState<Mute[]>([]); // the newest first
+  const { underWay, save } = useSaveSwitches((mute: Mute) => update((newest) => mutesAfter(newest, mute)), {
+    failure: t('alert.preferencesError'),
+  });
 
-  /** A switch shows what she chose from the first moment on, and what the service holds if it refuses. */
   const isMuted = (channel: Channel, type: NotificationType) =>
-    underWay.find((mute) => mute.channel === channel && mute.type === type)?.isMuted ??
+    underWay.findLast((mute) => mute.channel === channel && mute.type === type)?.isMuted ??
     isMutedOn(preferences, channel, type);
 
-  const toggle = async (channel: Channel, type: NotificationType) => {
-    if (!preferences) return;
-    const mute: Mute = { channel, type, isMuted: !isMuted(channel, type) };
-    setUnderWay((others) => [mute, ...others]);
-    await saveEach(() => update((newest) => mutesAfter(newest, mute)), {
-      failure: t('alert.preferencesError'),
-    });
-    setUnderWay((all) => all.filter((other) => other !== mute));
+  const toggle = (channel: Channel, type: NotificationType) => {
+    if (preferences) void save({ channel, type, isMuted: !isMuted(channel, type) });
   };
 
   return {
@@ -34,7 +27,7 @@ export function useNotificationSettings() {
     refetch: () => void refetch(),
     isEmailMuted: (type: NotificationType) => isMuted('mutedEmailTypes', type),
     isPushMuted: (type: NotificationType) => isMuted('mutedPushTypes', type),
-    toggleEmail: (type: NotificationType) => void toggle('mutedEmailTypes', type),
-    togglePush: (type: NotificationType) => void toggle('mutedPushTypes', type),
+    toggleEmail: (type: NotificationType) => toggle('mutedEmailTypes', type),
+    togglePush: (type: NotificationType) => toggle('mutedPushTypes', type),
   };
 }

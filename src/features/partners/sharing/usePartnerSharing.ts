@@ -8,10 +8,9 @@ import {
   type SharingCategory,
   type SharingScope,
 } from '@ambrel/domain';
-import { useState } from 'react';
 
 import { useI18nContext } from '@/i18n';
-import { useSaveEach, type IconName } from '@/ui';
+import { useSaveSwitches, type IconName } from '@/ui';
 import {
   PRESETS,
   SHARING_CATEGORY_ICONS,
@@ -80,16 +79,10 @@ interface StoredScope {
  */
 function useScope({ partnershipId, stored }: StoredScope) {
   const { t } = useI18nContext();
-  const saveEach = useSaveEach();
   const { mutateAsync: update } = useUpdateSharingScope();
-  const [underWay, setUnderWay] = useState<Partial<SharingScope>[]>([]);
-
-  const save = async (change: Partial<SharingScope>) => {
-    setUnderWay((others) => [...others, change]);
-    await saveEach(() => update({ id: partnershipId, scope: change }), {
-      failure: t('partnerSharing.saveError'),
-    });
-    setUnderWay((all) => all.filter((other) => other !== change));
-  };
+  const { underWay, save } = useSaveSwitches(
+    (scope: Partial<SharingScope>) => update({ id: partnershipId, scope }),
+    { failure: t('partnerSharing.saveError') },
+  );
   return { scope: Object.assign(normalizeSharingScope(stored), ...underWay) as SharingScope, save };
 }
