@@ -1,10 +1,10 @@
 import { partnerAddressOf, partnerNameOf, type Partnership, type VirtualPartner } from '@ambrel/api-client';
-import { PartnerStatus } from '@ambrel/domain';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { Button, ForwardChevron, IconButton, Text, UserAvatar, useTheme } from '@/ui';
+import { PARTNER_STATUS_TEXTS } from '../partnerStatus';
 
 interface PartnerListItemProps {
   partner: Partnership | VirtualPartner;
@@ -89,10 +89,7 @@ function useFacts(partner: Partnership | VirtualPartner) {
   const { nickname, partnerDisplayName, status } = partner;
   const title = partnerNameOf(partner) ?? t('partners.unnamed');
   const otherName = (nickname && partnerDisplayName) || partnerAddressOf(partner);
-  const details = [
-    otherName !== title && otherName,
-    status === PartnerStatus.PENDING ? t('me.partners.pending') : status,
-  ];
+  const details = [otherName !== title && otherName, t(PARTNER_STATUS_TEXTS[status])];
   return {
     title,
     details: details.filter((detail) => typeof detail === 'string'),

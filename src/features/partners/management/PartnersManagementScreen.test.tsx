@@ -18,7 +18,13 @@ const sent = (path: string) => service.test.requests.filter((request) => request
 
 it('lists everyone by the best name there is, and lets her answer who asks', async () => {
   const { user } = await open('longtime@example.com');
-  const names = ['Paul', 'Unnamed Partner', 'Little bear, Nina', 'Jo', 'kim@example.com, Pending'];
+  const names = [
+    'Paul, .*Connected',
+    'Unnamed Partner',
+    'Little bear, Nina',
+    'Jo',
+    'kim@example.com, Pending',
+  ];
   for (const name of names) expect(screen.getByLabelText(new RegExp(`^${name}`))).toBeOnTheScreen();
   expect(screen.getByText('6 linked')).toBeOnTheScreen();
 
