@@ -134,13 +134,13 @@ it.each([
 });
 
 it('takes her day off the home screen when her session ends', async () => {
-  let shown: number | undefined;
+  let shown: unknown;
   jest.spyOn(widget, 'redrawWidget').mockImplementation(async () => {
-    shown = (await getWidgetData()).cycleDay;
+    shown = await getWidgetData();
   });
   await saveWidgetData({ cycleDay: 12, phase: 'LUTEAL', nextPeriodIn: 16 });
   await closeSession();
-  expect(shown).toBe(1);
+  expect(shown).toBeNull();
 });
 
 it('drops a draft at the first start after its day, whichever day it was for', async () => {

@@ -2,7 +2,7 @@ import { apiClient, queryClient } from '@ambrel/api-client';
 import { addToDay, formatDate, Gender, UserGoal } from '@ambrel/domain';
 import { act, screen, waitFor } from '@testing-library/react-native';
 
-import { getWidgetData } from '@/platform/widget/widgetData';
+import { getWidgetData, saveWidgetData } from '@/platform/widget/widgetData';
 import { pretendUser, signIn, startLocalService } from '@/testing/localService';
 import { renderApp } from '@/testing/renderApp';
 import { TodayScreen } from './TodayScreen';
@@ -106,8 +106,9 @@ it('goes on showing what it has when a refresh fails', async () => {
   expect(screen.getByText(/^Cycle Day 12/)).toBeOnTheScreen();
 });
 
+const Model = () => void useTodayContent();
+
 it('keeps the widget in step, and clears it when she is pregnant', async () => {
-  const Model = () => void useTodayContent();
   await signIn('tracking@example.com');
   renderApp(<Model />);
   await waitFor(async () =>
@@ -120,7 +121,14 @@ it('keeps the widget in step, and clears it when she is pregnant', async () => {
   );
 
   await act(() => pretendUser({ goal: UserGoal.PREGNANT }));
-  await waitFor(async () => expect(await getWidgetData()).toMatchObject({ phase: 'Follicular' }));
+  await waitFor(async () => expect(await getWidgetData()).toBeNull());
+});
+
+it('takes an older cycle off the widget when she has none any more', async () => {
+  await saveWidgetData({ cycleDay: 12, phase: 'OVULATION', nextPeriodIn: 17, date: today });
+  await signIn('fresh@example.com');
+  renderApp(<Model />);
+  await waitFor(async () => expect(await getWidgetData()).toBeNull());
 });
 
 it('offers the smart log to who has agreed to it, and never to men', async () => {

@@ -33,15 +33,14 @@ export function CycleAndroidWidget({ cycleDay, phase, nextPeriodIn }: WidgetSnap
   );
 }
 
-/** In the place of her cycle, when the day has come that a new one is expected to begin. */
-export function AwaitedPeriod() {
-  const question = 'Has your period begun?';
+/** In the place of a cycle, when there is no day of it to show. */
+export function WidgetMessage({ text }: { text: string }) {
   return (
-    <FlexWidget style={panel} accessibilityLabel={question}>
+    <FlexWidget style={panel} accessibilityLabel={text}>
       <Label />
       <FlexWidget style={{ ...centred, flex: 1, justifyContent: 'center' }}>
         <TextWidget
-          text={question}
+          text={text}
           style={{ fontSize: 14, fontWeight: '600', color: ACCENT, textAlign: 'center' }}
         />
       </FlexWidget>

@@ -1,12 +1,15 @@
 import { daysFrom, formatDate, getCyclePhase } from '@ambrel/domain';
 
-import { AwaitedPeriod, CycleAndroidWidget } from './CycleAndroidWidget';
+import { CycleAndroidWidget, WidgetMessage } from './CycleAndroidWidget';
 import { getWidgetData, type WidgetSnapshot } from './widgetData';
 
 /** The widget as it is true today, also when she hasn't opened the app for days. */
 export async function drawWidget() {
-  const snapshot = countOn(await getWidgetData(), formatDate(new Date()));
-  return snapshot ? <CycleAndroidWidget {...snapshot} /> : <AwaitedPeriod />;
+  const stored = await getWidgetData();
+  if (!stored) return <WidgetMessage text="No data yet" />;
+
+  const snapshot = countOn(stored, formatDate(new Date()));
+  return snapshot ? <CycleAndroidWidget {...snapshot} /> : <WidgetMessage text="Has your period begun?" />;
 }
 
 /** What the stored day has become. Nothing once her period is due: only she knows whether it has begun. */

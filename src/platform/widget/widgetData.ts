@@ -13,13 +13,12 @@ export interface WidgetSnapshot {
   date?: string;
 }
 
-const DEFAULT_SNAPSHOT: WidgetSnapshot = { cycleDay: 1, phase: 'Follicular', nextPeriodIn: 0 };
-
-export async function getWidgetData(): Promise<WidgetSnapshot> {
+/** Null when nothing is known of a cycle: nobody is signed in, or someone who has none. */
+export async function getWidgetData(): Promise<WidgetSnapshot | null> {
   try {
-    return JSON.parse((await plainStore.get(WIDGET_DATA)) || 'null') ?? DEFAULT_SNAPSHOT;
+    return JSON.parse((await plainStore.get(WIDGET_DATA)) || 'null');
   } catch {
-    return DEFAULT_SNAPSHOT;
+    return null;
   }
 }
 

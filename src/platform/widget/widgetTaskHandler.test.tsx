@@ -32,9 +32,9 @@ it.each([
   expect(await draw('WIDGET_UPDATE')).toEqual(shown);
 });
 
-it.each([null, '', 'not json', 'null'])('shows a neutral day when %j is stored', async (stored) => {
+it.each([null, '', 'not json', 'null'])('claims nothing about a cycle when %j is stored', async (stored) => {
   if (stored !== null) await plainStore.set('ambrel_widget_data', stored);
-  expect(await draw('WIDGET_ADDED')).toEqual(['1', 'Follicular #A3BE8C', 'Period expected today']);
+  expect(await draw('WIDGET_ADDED')).toEqual(['No data yet']);
 });
 
 it('renders nothing for a widget that was removed', async () => {
