@@ -63,10 +63,11 @@ export const useContraceptionMethods = () =>
     queryFn: () => read<ContraceptionMethod[]>('/contraception/methods'),
   });
 
-export const useActiveContraceptionMethod = () =>
+export const useActiveContraceptionMethod = ({ enabled = true } = {}) =>
   useQuery({
     queryKey: [...METHODS_KEY, 'active'],
     queryFn: () => read<ContraceptionMethod | null>('/contraception/methods/active'),
+    enabled,
   });
 
 const readIntakes = (range: DayRange) => read<ContraceptionIntake[]>('/contraception/intake', range);

@@ -74,10 +74,11 @@ interface Change<Shape extends z.ZodType> {
 export const useMedications = () =>
   useQuery({ queryKey: MEDICATIONS_KEY, queryFn: () => read<Medication[]>('/medications') });
 
-export const useActiveMedications = () =>
+export const useActiveMedications = ({ enabled = true } = {}) =>
   useQuery({
     queryKey: [...MEDICATIONS_KEY, 'active'],
     queryFn: () => read<Medication[]>('/medications/active'),
+    enabled,
   });
 
 export const useMedication = (id: string) =>

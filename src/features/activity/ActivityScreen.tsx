@@ -15,6 +15,7 @@ import {
   useTheme,
 } from '@/ui';
 import { AchievementGallery } from './achievements/AchievementGallery';
+import { ActivityPlaceholder } from './ActivityPlaceholder';
 import { HealthSection } from './health/HealthSection';
 import { QuestList } from './quests/QuestList';
 import { StreakIndicator } from './streak/StreakIndicator';
@@ -26,7 +27,7 @@ export function ActivityScreen() {
   const { theme } = useTheme();
   const { isMale } = useRole();
   const isWide = useIsWideTablet();
-  const { progress, quests, achievements, isLoading, hasError, refetch } = useActivity();
+  const { progress, quests, achievements, isGathering, isLoading, hasError, refetch } = useActivity();
 
   const [refreshing, setRefreshing] = useState(false);
   const refresh = async () => {
@@ -49,6 +50,15 @@ export function ActivityScreen() {
   }
 
   const gap = { gap: theme.spacing.xl };
+  if (isGathering) {
+    return (
+      <ScreenContainer style={[styles.column, gap]}>
+        <Title />
+        <ActivityPlaceholder />
+      </ScreenContainer>
+    );
+  }
+
   const column = [isWide && styles.half, gap];
   return (
     <ScreenContainer

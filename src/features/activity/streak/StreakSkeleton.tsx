@@ -8,12 +8,12 @@ export function StreakSkeleton() {
   return (
     <View style={{ gap: spacing.xs }}>
       <View style={[styles.row, { gap: spacing.sm }]}>
-        <Skeleton width={24} height={24} />
-        <Skeleton width={130} height={24} />
+        <Skeleton width={24} height={21} />
+        <Skeleton width={130} height={21} />
       </View>
       <View style={[styles.row, { gap: spacing.sm }]}>
-        <Skeleton width={60} height={20} />
-        <Skeleton width={80} height={20} />
+        <Skeleton width={60} height={17} />
+        <Skeleton width={80} height={17} />
       </View>
     </View>
   );
