@@ -136,11 +136,12 @@ export function useReadDailyLog() {
   return (date: string) => cache.fetchQuery({ ...dailyLogQuery(date), staleTime: 0, retry: false });
 }
 
-export const useDailyLogs = (range?: DailyLogRange) =>
+export const useDailyLogs = (range?: DailyLogRange, { enabled = true } = {}) =>
   useQuery({
     queryKey: [...DAILY_LOGS_KEY, range],
     queryFn: () => read<DailyLog[]>('/daily-logs', range),
     staleTime: 0,
+    enabled,
   });
 
 export const useUpsertDailyLog = () => useChange('day', saveDay, keepDay);

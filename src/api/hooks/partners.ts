@@ -82,8 +82,8 @@ interface PartnerRange extends DayRange {
   partnershipId: string;
 }
 
-export const usePartners = () =>
-  useQuery({ queryKey: PARTNERS_KEY, queryFn: () => read<PartnerList>('/partners') });
+export const usePartners = ({ enabled = true } = {}) =>
+  useQuery({ queryKey: PARTNERS_KEY, queryFn: () => read<PartnerList>('/partners'), enabled });
 
 const partnerQuery = (id: string) =>
   queryOptions({

@@ -71,10 +71,11 @@ export const useSubmitMoodCheck = () =>
       (await apiClient.post<MoodCheck>('/postpartum/mood-check', check)).data,
   );
 
-export const useCheckPeriodReturn = () =>
+export const useCheckPeriodReturn = ({ enabled = true } = {}) =>
   useQuery({
     queryKey: PERIOD_RETURN_CHECK_KEY,
     queryFn: () => read<PeriodReturnCheck>('/postpartum/check-period-return'),
+    enabled,
   });
 
 export const useConfirmPeriodReturn = () =>

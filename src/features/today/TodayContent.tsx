@@ -1,11 +1,12 @@
 import { startTransition, useEffect, useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { AnimatedSection, ErrorRetry, useTheme } from '@/ui';
 import { NoCycleCard } from './cycle/NoCycleCard';
 import { StartCycleModal } from './cycle/StartCycleModal';
 import { TODAY_CARDS } from './todayCards';
 import { TodayPlaceholder } from './TodayPlaceholder';
+import { useIsTopOpen } from './useIsTopOpen';
 import { useTodayContent } from './useTodayContent';
 import { useTodayFeatures } from './useTodayFeatures';
 
@@ -17,6 +18,7 @@ export function TodayContent() {
   const { theme } = useTheme();
   const features = useTodayFeatures();
   const content = useTodayContent();
+  const isTopOpen = useIsTopOpen(content, features);
   const shownCards = useFirstCards(!content.isLoading);
 
   if (content.isLoading) return <TodayPlaceholder />;
@@ -27,12 +29,15 @@ export function TodayContent() {
   const cards = TODAY_CARDS.filter(({ isFor }) => isFor(today));
   return (
     <View>
-      {cards.slice(0, shownCards).map(({ key, render }, place) => (
-        <AnimatedSection key={key} delay={place * DELAY_STEP_MS} style={{ gap: theme.spacing.md }}>
-          {render(today)}
-          <View /* keeps the gap below a card, and none below a place without one */ />
-        </AnimatedSection>
-      ))}
+      {isTopOpen && <TodayPlaceholder />}
+      <View style={isTopOpen && styles.hidden /* but loading */}>
+        {cards.slice(0, shownCards).map(({ key, render }, place) => (
+          <AnimatedSection key={key} delay={place * DELAY_STEP_MS} style={{ gap: theme.spacing.md }}>
+            {render(today)}
+            <View /* keeps the gap below a card, and none below a place without one */ />
+          </AnimatedSection>
+        ))}
+      </View>
       {content.showStartCycleModal && (
         <StartCycleModal visible onClose={content.handleCloseStartCycleModal} />
       )}
@@ -52,3 +57,5 @@ function useFirstCards(hasLoaded: boolean): number {
   }, [hasLoaded]);
   return isComplete ? Infinity : FIRST_CARDS;
 }
+
+const styles = StyleSheet.create({ hidden: { display: 'none' } });

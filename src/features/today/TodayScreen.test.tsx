@@ -1,6 +1,7 @@
 import { apiClient, queryClient } from '@ambrel/api-client';
 import { addToDay, formatDate, Gender, UserGoal } from '@ambrel/domain';
 import { act, screen, waitFor } from '@testing-library/react-native';
+import { Text } from 'react-native';
 
 import { getWidgetData, saveWidgetData } from '@/platform/widget/widgetData';
 import { pretendUser, signIn, startLocalService } from '@/testing/localService';
@@ -66,6 +67,28 @@ it.each([
   await waitFor(() => expect(queryClient.isFetching()).toBe(0));
   const shown = screen.queryAllByText(/Still on your period|You logged bleeding/);
   expect(shown.map(({ props }) => props.children)).toEqual(texts);
+});
+
+it('keeps the place of the question about her period while her phase is loading', async () => {
+  const places: boolean[] = [];
+  const Model = () => {
+    const { currentCycle, showPeriodCheck, isPeriodCheckLoading } = useTodayContent();
+    if (currentCycle) places.push(showPeriodCheck || isPeriodCheckLoading);
+    return <Text>{showPeriodCheck && 'asked'}</Text>;
+  };
+  await signIn('period@example.com');
+  service.test.fail({ method: 'GET', path: '/calendar', delayMs: 300 });
+  renderApp(<Model />);
+  await screen.findByText('asked');
+  expect(new Set(places)).toEqual(new Set([true]));
+});
+
+it('shows a mother no card that the question about her cycle would push down', async () => {
+  await signIn('postpartum@example.com');
+  service.test.fail({ method: 'GET', path: '/postpartum/check-period-return', delayMs: 500 });
+  renderApp(<TodayScreen />);
+  await screen.findByText('Emil');
+  expect(screen.getByText('Has your period returned?')).toBeOnTheScreen();
 });
 
 it('repeats only the log when the new cycle was created without it', async () => {

@@ -24,6 +24,7 @@ import { CycleCharts } from '@/features/trends';
 import type { Theme } from '@/ui';
 import { CycleCard } from './cycle/CycleCard';
 import { PeriodCheckCard } from './cycle/PeriodCheckCard';
+import { PeriodQuestionPlaceholder } from './cycle/PeriodQuestionPlaceholder';
 import { PeriodStartedCard } from './cycle/PeriodStartedCard';
 import { PredictionCard } from './cycle/PredictionCard';
 import { PredictionPlaceholder } from './cycle/PredictionPlaceholder';
@@ -62,10 +63,8 @@ export const TODAY_CARDS: TodayCard[] = [
   },
   {
     key: 'periodCheck',
-    isFor: (today) => today.showPeriodCheck,
-    render: ({ hasBledYesterday, handleDismissPeriodCheck }) => (
-      <PeriodCheckCard hasBledYesterday={hasBledYesterday} onDismiss={handleDismissPeriodCheck} />
-    ),
+    isFor: (today) => today.showPeriodCheck || today.isPeriodCheckLoading,
+    render: renderPeriodCheckCard,
   },
   { key: 'cycle', isFor: (today) => !!today.currentCycle, render: renderCycleCard },
   {
@@ -129,6 +128,11 @@ export const TODAY_CARDS: TodayCard[] = [
     render: () => <PartnerOverviewCards />,
   },
 ];
+
+function renderPeriodCheckCard({ showPeriodCheck, hasBledYesterday, handleDismissPeriodCheck }: Today) {
+  if (!showPeriodCheck) return <PeriodQuestionPlaceholder />;
+  return <PeriodCheckCard hasBledYesterday={hasBledYesterday} onDismiss={handleDismissPeriodCheck} />;
+}
 
 function renderCycleCard({ currentCycle, todayCalendarDay, dayOfCycle, isTrying, theme }: Today) {
   return (

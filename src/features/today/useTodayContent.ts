@@ -6,7 +6,7 @@ import {
   useCurrentPrediction,
   useDailyLog,
 } from '@ambrel/api-client';
-import { addToDay, shouldHideFertileWindow } from '@ambrel/domain';
+import { addToDay, getCycleDay, shouldHideFertileWindow } from '@ambrel/domain';
 import { useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
@@ -35,11 +35,17 @@ export function useTodayContent() {
   const currentPrediction = (tracksCycle && prediction.data) || null;
   const todayCalendarDay = (tracksCycle && days.data?.[0]) || null;
   const todayLog = (!isMale && log.data) || null;
+
+  // Until the service has said in which phase she is, the count of days tells whether there will be something to ask.
+  const countedDay =
+    days.isLoading && currentCycle
+      ? getCycleDay({ cycle: { cycleStartDate: currentCycle.startDate }, date: today })
+      : null;
   const { dayOfCycle, daysToPeriod, isPeriodDue, isPeriodUnconfirmed, hasBledYesterday } = cycleStanding({
     today,
     cycle: currentCycle,
     prediction: currentPrediction,
-    calendarDay: todayCalendarDay,
+    calendarDay: todayCalendarDay ?? countedDay ?? null,
     log: todayLog,
     yesterdayLog: yesterdayLog.data ?? null,
   });
@@ -52,6 +58,8 @@ export function useTodayContent() {
 
   const [isSheetOpen, setIsSheetOpen] = useState(false);
   const [dismissedOn, setDismissedOn] = useState<string | null>(null); // tomorrow the question is a new one
+  const asksAboutPeriod = isPeriodUnconfirmed && dismissedOn !== today;
+  const isPeriodCheckLoading = asksAboutPeriod && [log, yesterdayLog, days].some((query) => query.isLoading);
 
   useWidgetUpdate({
     today,
@@ -72,10 +80,8 @@ export function useTodayContent() {
     todayCalendarDay,
     showStartCycleButton: tracksCycle && isPeriodDue,
     showPeriodCheck:
-      isPeriodUnconfirmed &&
-      log.data !== undefined &&
-      yesterdayLog.data !== undefined &&
-      dismissedOn !== today,
+      asksAboutPeriod && !isPeriodCheckLoading && log.data !== undefined && yesterdayLog.data !== undefined,
+    isPeriodCheckLoading,
     hasBledYesterday,
     handleDismissPeriodCheck: () => setDismissedOn(today),
     showStartCycleModal: isSheetOpen,

@@ -16,9 +16,13 @@ const TIP_NUMBERS = [1, 2, 3] as const;
 /** One tip a day, for the phase of the first partner in his list. */
 export function useSupportTip() {
   const today = useToday();
-  const partner = useFollowedPartners().cyclePartners[0];
+  const followed = useFollowedPartners();
+  const partner = followed.cyclePartners[0];
   const { phase, isLoading } = usePartnerOverviewData({ partnershipId: partner?.id ?? '', today });
-  return { tipKey: phase && pickSupportTipKey({ phase, dateISO: today }), isLoading };
+  return {
+    tipKey: phase && pickSupportTipKey({ phase, dateISO: today }),
+    isLoading: followed.isLoading || isLoading,
+  };
 }
 
 /** The digits of the date choose, so that the tip stays for the day and changes with the next. */
