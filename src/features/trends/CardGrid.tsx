@@ -1,4 +1,12 @@
-import { Children, type ReactNode } from 'react';
+import {
+  Children,
+  createContext,
+  useCallback,
+  useContext,
+  useLayoutEffect,
+  useState,
+  type ReactNode,
+} from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { AnimatedSection, ANIMATION, useTheme } from '@/ui';
@@ -9,28 +17,63 @@ interface CardGridProps {
   animated?: boolean;
 }
 
-/** Cards below each other, and beside each other where the screen has room for two charts. */
+/**
+ * Cards below each other, and beside each other where the screen has room for two charts. How high a card is shows only when
+ * its records are there, so each waits out of sight for those before it: nothing that she reads or presses moves.
+ */
 export function CardGrid({ children, animated = false }: CardGridProps) {
   const { spacing } = useTheme().theme;
+  const [settled, setSettled] = useState<readonly number[]>([]);
+  const onSettled = useCallback((place: number) => setSettled((others) => [...others, place]), []);
+  let firstUnsettled = 0;
+  while (settled.includes(firstUnsettled)) firstUnsettled += 1;
+
   return (
     <View style={[styles.grid, { gap: spacing.md }]}>
-      {Children.toArray(children).map((card, place) =>
+      {Children.toArray(children).map((card, place) => (
         // by their place: a card that moves up as another is hidden doesn't enter again
-        animated ? (
-          <AnimatedSection key={place} delay={place * ANIMATION.entrance.staggerDelay} style={styles.cell}>
-            {card}
-          </AnimatedSection>
-        ) : (
-          <View key={place} style={styles.cell}>
-            {card}
-          </View>
-        ),
-      )}
+        <Cell
+          key={place}
+          place={place}
+          isHeld={place > firstUnsettled}
+          onSettled={onSettled}
+          animated={animated}>
+          {card}
+        </Cell>
+      ))}
     </View>
   );
+}
+
+interface CellProps extends Required<CardGridProps> {
+  place: number;
+  isHeld: boolean;
+  onSettled: (place: number) => void;
+}
+
+function Cell({ place, isHeld, onSettled, animated, children }: CellProps) {
+  const reportSettled = useCallback(() => onSettled(place), [onSettled, place]);
+  const card = <CellContext value={reportSettled}>{children}</CellContext>;
+  if (!animated) return <View style={[styles.cell, isHeld && styles.unseen]}>{card}</View>;
+  return (
+    <AnimatedSection delay={place * ANIMATION.entrance.staggerDelay} isHeld={isHeld} style={styles.cell}>
+      {card}
+    </AnimatedSection>
+  );
+}
+
+const CellContext = createContext(() => {});
+
+/** A card tells its grid that it has its height. */
+export function useSettled(isSettled: boolean): void {
+  const reportSettled = useContext(CellContext);
+  useLayoutEffect(() => {
+    if (isSettled) reportSettled();
+  }, [isSettled, reportSettled]);
 }
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
   cell: { flexBasis: 320, flexGrow: 1, flexShrink: 1 },
+  unseen: { opacity: 0 },
 });
