@@ -74,6 +74,7 @@ export {
   getMonthDays,
   getStartPadding,
   getTrailingDates,
+  inWeeks,
   getWeekdayKeys,
   isSameMonth,
   type Month,

@@ -68,3 +68,7 @@ const WEEKDAY_KEYS = [
 export function getWeekdayKeys(firstDayOfWeek = MONDAY): TextKey[] {
   return [...WEEKDAY_KEYS.slice(firstDayOfWeek), ...WEEKDAY_KEYS.slice(0, firstDayOfWeek)];
 }
+
+/** The days of whole weeks, in rows of seven. */
+export const inWeeks = (days: string[]): string[][] =>
+  Array.from({ length: days.length / 7 }, (_none, week) => days.slice(week * 7, week * 7 + 7));

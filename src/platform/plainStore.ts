@@ -13,6 +13,7 @@ const ENTRIES = {
   update_dismissed_at: 'phone',
   ambrel_cached_user: 'session',
   ambrel_widget_data: 'session',
+  'calendar:hasPartners': 'session',
   'calendar:lastPartnerId': 'session',
   'trends:lastPartnerId': 'session',
   health_last_sync_at: 'session',

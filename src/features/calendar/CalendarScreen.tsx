@@ -2,7 +2,7 @@ import { usePreferences, useRefreshAll } from '@ambrel/api-client';
 import { addToDay } from '@ambrel/domain';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useFocusEffect } from 'expo-router';
-import { useCallback, useState } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -28,29 +28,25 @@ import { useCalendar } from './month/useCalendar';
 import { canQuickLogDay } from './quick-actions/canQuickLogDay';
 import { DayQuickActions } from './quick-actions/DayQuickActions';
 import { PartnerSelector } from './whose/PartnerSelector';
-import { OWN_CALENDAR, type PartnerChoice } from './whose/usePartnerSelector';
+import { usePartnerSelector } from './whose/usePartnerSelector';
 
 /** A month at a glance, with the chosen day below it. On a tablet held sideways its log stands beside it. */
 export function CalendarScreen() {
   const isSplit = useIsWideTablet();
-  const [choice, setChoice] = useState(OWN_CALENDAR);
+  const selector = usePartnerSelector();
   const firstDayOfWeek = useFirstDayOfWeek();
   const calendar = useCalendar({
-    partnerId: choice.partnerId,
-    isVirtualPartner: choice.isVirtual,
+    partnerId: selector.choice.partnerId,
+    isVirtualPartner: selector.choice.isVirtual,
     firstDayOfWeek,
   });
   const { refetch } = calendar;
   useFocusEffect(useCallback(() => void refetch(), [refetch]));
 
-  const month = (
-    <MonthAndDay
-      calendar={calendar}
-      choice={choice}
-      onPartnerChange={setChoice}
-      firstDayOfWeek={firstDayOfWeek}
-      isSplit={isSplit}
-    />
+  const month = selector.isPlaced ? (
+    <MonthAndDay calendar={calendar} selector={selector} firstDayOfWeek={firstDayOfWeek} isSplit={isSplit} />
+  ) : (
+    <ScreenContainer>{null}</ScreenContainer>
   );
   if (!isSplit) return month;
   return (
@@ -64,18 +60,19 @@ export function CalendarScreen() {
 function useFirstDayOfWeek(): number {
   const { locale } = useI18nContext();
   const { data: preferences } = usePreferences();
-  return preferences?.firstDayOfWeek ?? getDeviceFirstDayOfWeek(locale);
+  const ofDevice = useMemo(() => getDeviceFirstDayOfWeek(locale), [locale]); // which takes its time to answer
+  return preferences?.firstDayOfWeek ?? ofDevice;
 }
 
 interface MonthAndDayProps {
   calendar: ReturnType<typeof useCalendar>;
-  choice: PartnerChoice;
-  onPartnerChange: (choice: PartnerChoice) => void;
+  selector: ReturnType<typeof usePartnerSelector>;
   firstDayOfWeek: number;
   isSplit: boolean;
 }
 
-function MonthAndDay({ calendar, choice, onPartnerChange, firstDayOfWeek, isSplit }: MonthAndDayProps) {
+function MonthAndDay({ calendar, selector, firstDayOfWeek, isSplit }: MonthAndDayProps) {
+  const { choice } = selector;
   const { theme } = useTheme();
   const { refresh, refreshing } = useRefreshAll();
   const { isMale } = useRole();
@@ -97,7 +94,7 @@ function MonthAndDay({ calendar, choice, onPartnerChange, firstDayOfWeek, isSpli
       onRefresh={refresh}
       refreshing={refreshing}
       style={[styles.column, { gap: theme.spacing.md }]}>
-      <PartnerSelector onPartnerChange={onPartnerChange} />
+      <PartnerSelector {...selector} />
       {choice.isVirtual && <VirtualPartnerNotice />}
       <MonthHeader
         monthDay={days[0]!}

@@ -19,11 +19,12 @@ export interface DayCellProps {
   onPress?: (day: string) => void;
   onLongPress?: (day: string) => void;
   theme: Theme;
-  /** The diameter. Without it the circle wraps its number. */
-  size?: number;
 }
 
-/** One day of a month: a circle that tells by fill, ring and marks what is known and what is expected of it. */
+/**
+ * One day of a month: a circle that tells by fill, ring and marks what is known and what is expected of it. Takes a seventh
+ * of its week.
+ */
 export const DayCell = memo(function DayCell({
   day,
   isToday,
@@ -33,7 +34,6 @@ export const DayCell = memo(function DayCell({
   onPress,
   onLongPress,
   theme,
-  size,
 }: DayCellProps) {
   const { colors, typography, borderRadius } = theme;
   const isTablet = useIsTablet();
@@ -56,7 +56,6 @@ export const DayCell = memo(function DayCell({
       <View
         style={[
           styles.circle,
-          size !== undefined && { width: size, height: size },
           {
             borderRadius: borderRadius.full,
             backgroundColor: look.fill,
@@ -123,9 +122,9 @@ const PillIcon = ({ color }: { color: string }) => (
 );
 
 const styles = StyleSheet.create({
-  cell: { alignItems: 'center' },
+  cell: { flex: 1 },
   roomyCell: { minHeight: 48, justifyContent: 'center' },
-  circle: { borderWidth: 2, alignItems: 'center', justifyContent: 'center' },
+  circle: { width: '100%', aspectRatio: 1, borderWidth: 2, alignItems: 'center', justifyContent: 'center' },
   dashed: { borderStyle: 'dashed' },
   number: { fontVariant: ['tabular-nums'] },
   bold: { fontWeight: '700' },

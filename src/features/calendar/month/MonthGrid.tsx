@@ -1,6 +1,6 @@
 import type { CalendarDay } from '@ambrel/api-client';
-import { getWeekdayKeys } from '@ambrel/domain';
-import { Fragment, useState } from 'react';
+import { getWeekdayKeys, inWeeks } from '@ambrel/domain';
+import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
@@ -30,19 +30,11 @@ export function MonthGrid({ calendar, firstDayOfWeek, theme, ...presses }: Month
     onSwipeLeft: calendar.goToNextMonth,
     onSwipeRight: calendar.goToPrevMonth,
   });
-  const [size, setSize] = useState(0);
-  const measure = (width: number) => width > 0 && setSize(Math.floor((width - 6 * GAP) / 7));
-
   return (
-    <View style={styles.grid} onLayout={({ nativeEvent }) => measure(nativeEvent.layout.width)}>
+    <View style={styles.grid}>
       <View style={styles.week}>
         {getWeekdayKeys(firstDayOfWeek).map((key) => (
-          <Text
-            key={key}
-            variant="label"
-            color="textSecondary"
-            numberOfLines={1}
-            style={[styles.weekday, { width: size }]}>
+          <Text key={key} variant="label" color="textSecondary" numberOfLines={1} style={styles.weekday}>
             {t(key)}
           </Text>
         ))}
@@ -52,7 +44,7 @@ export function MonthGrid({ calendar, firstDayOfWeek, theme, ...presses }: Month
       ) : (
         <GestureDetector gesture={gesture}>
           <Animated.View style={[styles.grid, style]}>
-            <Weeks calendar={calendar} size={size} theme={theme} {...presses} />
+            <Weeks calendar={calendar} theme={theme} {...presses} />
           </Animated.View>
         </GestureDetector>
       )}
@@ -60,16 +52,12 @@ export function MonthGrid({ calendar, firstDayOfWeek, theme, ...presses }: Month
   );
 }
 
-interface WeeksProps extends Omit<MonthGridProps, 'firstDayOfWeek'> {
-  size: number;
-}
-
-function Weeks({ calendar, size, theme, onLongPress, canLongPress }: WeeksProps) {
+function Weeks({ calendar, theme, onLongPress, canLongPress }: Omit<MonthGridProps, 'firstDayOfWeek'>) {
   const { days, leadingDates, trailingDates, daysByDate, todayStr, selectedDate } = calendar;
   const weeks = inWeeks([...leadingDates, ...days, ...trailingDates]);
   const [firstDay] = days;
   const month = firstDay!.slice(0, 7);
-  if (calendar.isLoading) return weeks.map((week) => <LoadingWeek key={week[0]} size={size} theme={theme} />);
+  if (calendar.isLoading) return weeks.map((week) => <LoadingWeek key={week[0]} theme={theme} />);
 
   let lastLabel: number | null = null;
   return weeks.map((week) => {
@@ -93,7 +81,6 @@ function Weeks({ calendar, size, theme, onLongPress, canLongPress }: WeeksProps)
                 onPress={isOutsideMonth ? calendar.goToDay : calendar.selectDay}
                 onLongPress={!isOutsideMonth && canLongPress(day) ? onLongPress : undefined}
                 theme={theme}
-                size={size}
               />
             );
           })}
@@ -102,9 +89,6 @@ function Weeks({ calendar, size, theme, onLongPress, canLongPress }: WeeksProps)
     );
   });
 }
-
-const inWeeks = (days: string[]) =>
-  Array.from({ length: days.length / 7 }, (_none, week) => days.slice(week * 7, week * 7 + 7));
 
 function PregnancyWeekLabel({ day, theme }: { day: CalendarDay; theme: Theme }) {
   const color = getTrimesterColor({ trimester: day.trimester ?? 1, theme });
@@ -121,12 +105,12 @@ function PregnancyWeekLabel({ day, theme }: { day: CalendarDay; theme: Theme }) 
   );
 }
 
-function LoadingWeek({ size, theme }: { size: number; theme: Theme }) {
-  const look = { width: size, height: size, backgroundColor: `${theme.colors.border}30` };
+function LoadingWeek({ theme }: { theme: Theme }) {
+  const look = { backgroundColor: `${theme.colors.border}30`, borderRadius: theme.borderRadius.full };
   return (
     <View style={styles.week}>
       {Array.from({ length: 7 }, (_none, i) => (
-        <View key={i} style={[look, { borderRadius: theme.borderRadius.full }]} />
+        <View key={i} style={[styles.loadingDay, look]} />
       ))}
     </View>
   );
@@ -135,6 +119,7 @@ function LoadingWeek({ size, theme }: { size: number; theme: Theme }) {
 const styles = StyleSheet.create({
   grid: { gap: GAP },
   week: { flexDirection: 'row', gap: GAP },
-  weekday: { textAlign: 'center', letterSpacing: 0, lineHeight: 18 }, // an accent on a capital needs the room,
+  loadingDay: { flex: 1, aspectRatio: 1 },
+  weekday: { flex: 1, textAlign: 'center', letterSpacing: 0, lineHeight: 18 }, // an accent on a capital needs the room
   weekLabel: { fontSize: 10, lineHeight: 12, fontWeight: '700' },
 });

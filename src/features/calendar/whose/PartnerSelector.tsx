@@ -1,25 +1,16 @@
 import { useRouter } from 'expo-router';
-import { useEffect } from 'react';
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { Button, Card, Chip, Text, useTheme } from '@/ui';
 import { PartnerDropdown } from './PartnerDropdown';
-import { usePartnerSelector, type PartnerChoice, type PartnerOption } from './usePartnerSelector';
+import type { PartnerOption, usePartnerSelector } from './usePartnerSelector';
 
 const MAX_CHIPS = 4;
 
-interface PartnerSelectorProps {
-  onPartnerChange: (choice: PartnerChoice) => void;
-}
-
 /** Chooses whose calendar is shown. Renders nothing for a woman who follows nobody. */
-export function PartnerSelector({ onPartnerChange }: PartnerSelectorProps) {
-  const { options, selected, choice, selectOption, isMale, shouldShow, showMaleEmptyState } =
-    usePartnerSelector();
-  const { partnerId, isVirtual } = choice;
-  useEffect(() => onPartnerChange({ partnerId, isVirtual }), [partnerId, isVirtual, onPartnerChange]);
-
+export function PartnerSelector(selector: ReturnType<typeof usePartnerSelector>) {
+  const { options, selected, selectOption, isMale, shouldShow, showMaleEmptyState } = selector;
   if (showMaleEmptyState) return <MaleEmptyState />;
   if (!shouldShow) return null;
 

@@ -5,6 +5,7 @@ import { useState } from 'react';
 import { useRememberedPartner } from '@/features/partners';
 import { useI18nContext } from '@/i18n';
 import { useRole } from '@/session';
+import { useHasPartners } from './useHasPartners';
 
 export interface PartnerOption {
   /** "own", or the id of a partnership or of a virtual partner. */
@@ -19,8 +20,7 @@ export interface PartnerChoice {
   isVirtual: boolean;
 }
 
-export const OWN = 'own';
-export const OWN_CALENDAR: PartnerChoice = { isVirtual: false };
+const OWN = 'own';
 
 /**
  * A woman begins on her own calendar, a man on the one that he looked at last. What was chosen is held against every
@@ -29,7 +29,7 @@ export const OWN_CALENDAR: PartnerChoice = { isVirtual: false };
 export function usePartnerSelector() {
   const { t } = useI18nContext();
   const { isMale } = useRole();
-  const { data: list, isLoading } = usePartners();
+  const { data: list, failureCount } = usePartners();
   const { data: preferences } = usePreferences();
   const [picked, setPicked] = useState<PartnerOption | null>(null);
   const remembered = useRememberedPartner('calendar:lastPartnerId', { isWanted: isMale });
@@ -39,6 +39,7 @@ export function usePartnerSelector() {
   const own: PartnerOption = { id: OWN, label: ownLabel, isVirtual: false };
   const partners = partnersOf(list, isMale, t('partners.unnamed'));
   const options = hasOwn ? [own, ...partners] : partners;
+  const hasPartners = useHasPartners(list && partners.length > 0);
 
   const find = (id?: string | null) => options.find((option) => option.id === id);
   const first = isMale ? (partners[0] ?? find(OWN)) : own;
@@ -56,13 +57,15 @@ export function usePartnerSelector() {
     choice: choiceOf(selected),
     selectOption,
     isMale,
-    shouldShow: isMale || options.length > 1,
-    showMaleEmptyState: isMale && options.length === 0 && !isLoading,
+    /** Whether it shows, and as what, is known: what stands below it has its place. */
+    isPlaced: hasPartners !== undefined || failureCount > 0,
+    shouldShow: isMale || hasPartners === true,
+    showMaleEmptyState: isMale && !hasOwn && hasPartners !== true,
   };
 }
 
 const choiceOf = (option: PartnerOption | null): PartnerChoice =>
-  option && option.id !== OWN ? { partnerId: option.id, isVirtual: option.isVirtual } : OWN_CALENDAR;
+  option && option.id !== OWN ? { partnerId: option.id, isVirtual: option.isVirtual } : { isVirtual: false };
 
 /** A woman is offered no virtual partner: there is nothing of theirs to see. */
 function partnersOf(list: PartnerList | undefined, isMale: boolean, unnamed: string): PartnerOption[] {

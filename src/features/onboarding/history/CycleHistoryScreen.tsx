@@ -1,16 +1,13 @@
 import { useLocalSearchParams } from 'expo-router';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, View, type LayoutChangeEvent, type ScrollView } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { Button, Card, LabelValueRow, Notice, Text, TextInput, TextLink, useTheme } from '@/ui';
 import { OnboardingStep } from '../flow/OnboardingStep';
-import { dayWidth, MonthBlock } from './MonthBlock';
+import { MonthBlock } from './MonthBlock';
 import { useCycleHistoryScreen } from './useCycleHistoryScreen';
 import { useHealthImport } from './useHealthImport';
-
-/** At the end of the page, above what follows from them. */
-const MONTHS_IN_VIEW = 2;
 
 /** She taps the days of her past periods, and sees at once what follows from them. */
 export function CycleHistoryScreen() {
@@ -50,10 +47,9 @@ interface MonthsProps extends ReturnType<typeof useCycleHistoryScreen> {
 
 function Months({ months, firstDayOfWeek, todayStr, bleedingDays, toggleDay, onGrow }: MonthsProps) {
   const { spacing } = useTheme().theme;
-  const [size, setSize] = useState(0);
+  const filled = useFilledMonths(months.length);
   const height = useRef(0);
   const handleLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-    setSize(dayWidth(layout.width));
     if (layout.height !== height.current) onGrow(); // Android calls also when they only move
     height.current = layout.height;
   };
@@ -71,12 +67,32 @@ function Months({ months, firstDayOfWeek, todayStr, bleedingDays, toggleDay, onG
             .filter((day) => marks.has(day))
             .join()}
           onToggle={toggleDay}
-          size={size}
-          isInView={index >= months.length - MONTHS_IN_VIEW}
+          hasDays={index >= months.length - filled}
         />
       ))}
     </View>
   );
+}
+
+/** At the end of the page, above what follows from them. */
+const MONTHS_IN_VIEW = 2;
+/** The screen has slid in by then. */
+const FIRST_WAIT_MS = 400;
+const WAIT_MS = 50;
+
+/**
+ * How many months have their days, from the newest on. Those above the first frame follow one by one: a tap then waits for one
+ * month at most.
+ */
+function useFilledMonths(total: number): number {
+  const [filled, setFilled] = useState(MONTHS_IN_VIEW);
+  useEffect(() => {
+    if (filled >= total) return;
+    const wait = filled === MONTHS_IN_VIEW ? FIRST_WAIT_MS : WAIT_MS;
+    const timer = setTimeout(() => setFilled(filled + 1), wait);
+    return () => clearTimeout(timer);
+  }, [filled, total]);
+  return filled;
 }
 
 function Importing() {

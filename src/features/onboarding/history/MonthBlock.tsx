@@ -1,6 +1,6 @@
 import type { CalendarDay } from '@ambrel/api-client';
-import { CyclePhase, dateInWords, dateOfDay, getWeekdayKeys } from '@ambrel/domain';
-import { memo, useDeferredValue } from 'react';
+import { CyclePhase, dateInWords, dateOfDay, getWeekdayKeys, inWeeks } from '@ambrel/domain';
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { DayCell } from '@/features/calendar';
@@ -10,9 +10,6 @@ import type { HistoryMonth } from './useCycleHistoryScreen';
 
 const GAP = 4;
 
-/** The diameter of a day in a month of a known width. */
-export const dayWidth = (width: number) => Math.floor((width - 6 * GAP) / 7);
-
 interface MonthBlockProps {
   month: HistoryMonth;
   firstDayOfWeek: number;
@@ -20,61 +17,79 @@ interface MonthBlockProps {
   /** Those of its days that are marked, in one text: it stays the same while she marks days elsewhere. */
   marked: string;
   onToggle: (day: string) => void;
-  /** Of a day. 0 until it is known. */
-  size: number;
-  /** In view at once. The days of the others follow after the first frame. */
-  isInView: boolean;
+  /** Until it is their turn, the days only have their place. */
+  hasDays: boolean;
 }
 
 /** A month whose days can be marked as days of a period. */
-export const MonthBlock = memo(function MonthBlock({ isInView, ...props }: MonthBlockProps) {
-  const { month, firstDayOfWeek, size } = props;
+export const MonthBlock = memo(function MonthBlock({ hasDays, ...props }: MonthBlockProps) {
+  const { month, firstDayOfWeek } = props;
   const { t, locale } = useI18nContext();
-  const isMeasured = size > 0;
-  const isTheirTurn = useDeferredValue(isMeasured);
-  const hasDays = isInView ? isMeasured : isTheirTurn;
-
   const { days, leadingDates, trailingDates } = month;
-  const weeks = (leadingDates.length + days.length + trailingDates.length) / 7;
+  const weeks = inWeeks([...leadingDates, ...days, ...trailingDates]);
+  const weekdays = getWeekdayKeys(firstDayOfWeek).slice(0, hasDays ? 7 : 1); // one is as high as all
   const name = dateInWords(dateOfDay(days[0]!), locale, { month: 'long' });
   return (
     <View style={styles.block}>
       <Text variant="subheading" accessibilityRole="header">
         {`${name.charAt(0).toLocaleUpperCase(locale)}${name.slice(1)} ${month.year}`}
       </Text>
-      <View style={styles.grid}>
-        {getWeekdayKeys(firstDayOfWeek).map((key) => (
-          <Text key={key} variant="label" color="textSecondary" style={[styles.weekday, { width: size }]}>
+      <View style={styles.week}>
+        {weekdays.map((key) => (
+          <Text key={key} variant="label" color="textSecondary" style={styles.weekday}>
             {t(key)}
           </Text>
         ))}
       </View>
-      <View style={[styles.grid, { minHeight: weeks * (size + GAP) - GAP }]}>
-        {hasDays && <Days {...props} />}
+      <View style={styles.weeks}>
+        {weeks.map((week) =>
+          hasDays ? <Week key={week[0]} week={week} {...props} /> : <EmptyWeek key={week[0]} />,
+        )}
       </View>
     </View>
   );
 });
 
-function Days({ month, todayStr, marked, onToggle, size }: Omit<MonthBlockProps, 'isInView'>) {
-  const { theme } = useTheme();
-  const { days, leadingDates, trailingDates } = month;
-  const isInMonth = new Set(days);
-  return [...leadingDates, ...days, ...trailingDates].map((day) => (
-    <View key={day} style={day > todayStr && styles.toCome}>
-      <DayCell
-        day={day}
-        isToday={day === todayStr && isInMonth.has(day)}
-        isSelected={false}
-        isOutsideMonth={!isInMonth.has(day)}
-        calendarDay={marked.includes(day) ? markedDay(day) : undefined}
-        onPress={onToggle}
-        theme={theme}
-        size={size}
-      />
-    </View>
-  ));
+interface WeekProps extends Omit<MonthBlockProps, 'hasDays'> {
+  week: string[];
 }
+
+function Week({ week, month, todayStr, marked, onToggle }: WeekProps) {
+  const { theme } = useTheme();
+  return (
+    <View style={styles.week}>
+      {week.map((day) => {
+        const isOutsideMonth = !month.days.includes(day);
+        const cell = (
+          <DayCell
+            key={day}
+            day={day}
+            isToday={day === todayStr && !isOutsideMonth}
+            isSelected={false}
+            isOutsideMonth={isOutsideMonth}
+            calendarDay={marked.includes(day) ? markedDay(day) : undefined}
+            onPress={onToggle}
+            theme={theme}
+          />
+        );
+        if (day <= todayStr) return cell;
+        return (
+          <View key={day} style={styles.toCome}>
+            {cell}
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+/** As high as a week with its days. */
+const EmptyWeek = () => (
+  <View style={styles.week}>
+    <View style={styles.emptyDay} />
+    <View style={styles.otherDays} />
+  </View>
+);
 
 const markedDays = new Map<string, CalendarDay>();
 
@@ -101,7 +116,10 @@ function markedDay(date: string): CalendarDay {
 
 const styles = StyleSheet.create({
   block: { gap: 8 },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
-  weekday: { textAlign: 'center', letterSpacing: 0 },
-  toCome: { opacity: 0.3, pointerEvents: 'none' },
+  weeks: { gap: GAP },
+  week: { flexDirection: 'row', gap: GAP },
+  weekday: { flex: 1, textAlign: 'center', letterSpacing: 0 },
+  toCome: { flex: 1, flexDirection: 'row', opacity: 0.3, pointerEvents: 'none' },
+  emptyDay: { flex: 1, aspectRatio: 1 },
+  otherDays: { flexGrow: 6, flexBasis: 5 * GAP },
 });

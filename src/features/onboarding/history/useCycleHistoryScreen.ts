@@ -44,7 +44,7 @@ export function useCycleHistoryScreen({ healthData, locale }: CycleHistoryOption
   const [ownDays, setOwnDays] = useState<string[] | null>(data.bleedingDays ?? null);
   const [typed, setTyped] = useState(() => typedLengths(data));
 
-  const firstDayOfWeek = getDeviceFirstDayOfWeek(locale);
+  const firstDayOfWeek = useMemo(() => getDeviceFirstDayOfWeek(locale), [locale]); // the phone takes its time to answer
   const months = useMemo(() => lastMonths(todayStr, firstDayOfWeek), [todayStr, firstDayOfWeek]);
   const imported = useMemo(
     () => (healthData ? daysToMark(healthData, firstDayOf(months[0]!), todayStr) : []),
