@@ -33,7 +33,7 @@ export function ArticleCard({ article, onPress }: ArticleCardProps) {
       ]}>
       <Cover imageUrl={imageUrl} />
       <View style={[styles.texts, { gap: spacing.xs }]}>
-        <Text numberOfLines={2} style={styles.title}>
+        <Text numberOfLines={3} style={styles.title}>
           {title}
         </Text>
         {tags.length > 0 && (
