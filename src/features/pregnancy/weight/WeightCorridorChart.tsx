@@ -63,7 +63,7 @@ function StatusCard({
 }: WeightCorridor) {
   const { t, isRTL } = useI18nContext();
   const { colors, spacing } = useTheme().theme;
-  const plus = isRTL ? '\u200E+' : '+'; // the mark keeps it before its number
+  const plus = isRTL ? '\u200F\u200E+' : '+'; // the marks keep it before its number, and the unit behind both
   const { icon, colorKey, labelKey } = getStatusConfig(status);
   const bmiLabel = t(WEIGHT_GAIN_RANGES[getBmiCategory(bmi)].label);
   return (
