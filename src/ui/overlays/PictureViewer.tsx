@@ -7,7 +7,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useI18nContext } from '@/i18n';
 import { IconButton } from '../components/IconButton';
 import { Text } from '../components/Text';
-import { withOpacity } from '../theme/colors';
 import { useTheme } from '../theme/ThemeProvider';
 import { Overlay } from './Overlay';
 import { useZoom } from './useZoom';
@@ -50,7 +49,7 @@ function Viewer({
   const { gesture, pictureStyle, onLayout } = useZoom(onClose);
 
   return (
-    <View style={[styles.fill, { backgroundColor: withOpacity(colors.text, 0.94) }]}>
+    <View style={[styles.fill, { backgroundColor: colors.text }]}>
       <GestureDetector gesture={gesture}>
         <View onLayout={onLayout} style={[styles.fill, styles.frame]}>
           <Animated.View style={[styles.fill, pictureStyle]}>
