@@ -142,4 +142,12 @@ describe('emergency contraception', () => {
     expect(await screen.findByText('Something went wrong')).toBeOnTheScreen();
     await waitFor(() => expect(button('Log Emergency Contraception')).toBeEnabled());
   });
+
+  it('is not offered while it is unknown whether it must not be repeated', async () => {
+    await apiClient.post('/medications/emergency-contraception');
+    service.test.fail({ method: 'GET', path: '/medications/emergency-contraception', status: 500, times: 3 });
+    const { user } = renderInForm(<EmergencyContraceptionSection />);
+    await user.press(await screen.findByRole('button', { name: 'Try Again' }));
+    expect(await screen.findByText('Cooldown: 72h 0m remaining')).toBeOnTheScreen();
+  });
 });

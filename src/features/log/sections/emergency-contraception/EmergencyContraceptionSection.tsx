@@ -2,16 +2,17 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { legibleColor, Skeleton, Text, useTheme } from '@/ui';
+import { ErrorRetry, legibleColor, Skeleton, Text, useTheme } from '@/ui';
 import { useEmergencyContraceptionSection } from './useEmergencyContraceptionSection';
 
 const ROW_HEIGHT = 52;
 
 /** Records a dose at once and for this moment, whichever day is open. It is no part of the day's log. */
 export function EmergencyContraceptionSection() {
-  const { isLoading, cooldownRemaining, takenAgoLabel, handleLog, isLogging } =
+  const { cooldownRemaining, takenAgoLabel, handleLog, isLogging, ...asked } =
     useEmergencyContraceptionSection();
-  if (isLoading) return <Skeleton height={ROW_HEIGHT} />;
+  if (asked.isLoading) return <Skeleton height={ROW_HEIGHT} />;
+  if (asked.hasFailed) return <ErrorRetry compact onRetry={asked.refetch} />;
 
   return cooldownRemaining ? (
     <Cooldown remaining={cooldownRemaining} takenAgo={takenAgoLabel} />

@@ -1,4 +1,8 @@
-import { useEmergencyContraceptionStatus, useLogEmergencyContraception } from '@ambrel/api-client';
+import {
+  couldNotLoad,
+  useEmergencyContraceptionStatus,
+  useLogEmergencyContraception,
+} from '@ambrel/api-client';
 
 import { useI18nContext } from '@/i18n';
 import { haptics, useConfirm, useSave } from '@/ui';
@@ -10,7 +14,8 @@ export function useEmergencyContraceptionSection() {
   const { t } = useI18nContext();
   const confirm = useConfirm();
   const { save, isSaving: isLogging } = useSave();
-  const { data: status, isLoading } = useEmergencyContraceptionStatus();
+  const asked = useEmergencyContraceptionStatus();
+  const status = asked.data;
   const { mutateAsync: log } = useLogEmergencyContraception();
 
   const handleLog = () => {
@@ -27,7 +32,10 @@ export function useEmergencyContraceptionSection() {
   };
 
   return {
-    isLoading,
+    isLoading: asked.isLoading,
+    /** A dose that she has taken may be recent, and must not be offered again. */
+    hasFailed: couldNotLoad(asked),
+    refetch: () => void asked.refetch(),
     cooldownRemaining: status?.onCooldown ? timeUntil(status.cooldownEndsAt) : null,
     takenAgoLabel: status?.takenAt ? ageOf(status.takenAt) : null,
     handleLog,
