@@ -2,7 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Card, Text, useTheme } from '@/ui';
+import { Card, Skeleton, SkeletonText, Text, useTheme } from '@/ui';
 import { useSupportTip } from './useSupportTip';
 
 /** With two lines of text. What stands below shall not move when the tip arrives. */
@@ -13,7 +13,13 @@ export function PartnerSupportTipCard() {
   const { t } = useI18nContext();
   const { colors, spacing } = useTheme().theme;
   const { tipKey, isLoading } = useSupportTip();
-  if (isLoading) return <View style={{ height: USUAL_HEIGHT }} />;
+  if (isLoading)
+    return (
+      <Card style={{ gap: spacing.md, minHeight: USUAL_HEIGHT }}>
+        <Skeleton height={12} width="30%" />
+        <SkeletonText lines={2} />
+      </Card>
+    );
   if (!tipKey) return null;
   return (
     <Card style={{ gap: spacing.sm }}>
