@@ -16,8 +16,10 @@ export function RelatedArticles() {
   if (isLoading) return <ArticlesPlaceholder />;
   if (articles.length === 0) return null;
   return (
-    <View style={{ gap: spacing.sm }}>
-      <Text variant="subheading">{t('today.relatedArticles')}</Text>
+    <View style={{ gap: spacing.sm, marginTop: spacing.sm }}>
+      <Text variant="subheading" accessibilityRole="header">
+        {t('today.relatedArticles')}
+      </Text>
       {articles.map((article) => (
         <Entry key={article.id} article={article} onPress={() => openArticle(article.slug)} />
       ))}
@@ -61,7 +63,7 @@ function ArticlesPlaceholder() {
   const { spacing } = useTheme().theme;
   const frame = useArticleFrame();
   return (
-    <View style={{ gap: spacing.sm }}>
+    <View style={{ gap: spacing.sm, marginTop: spacing.sm }}>
       <Skeleton width="45%" height={22} />
       {Array.from({ length: ARTICLES_ASKED_FOR }, (_, entry) => (
         <View key={entry} style={[frame, { gap: spacing.sm }]}>
