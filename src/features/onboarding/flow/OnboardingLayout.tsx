@@ -1,5 +1,5 @@
 import { Redirect, Stack, useSegments } from 'expo-router';
-import { useState } from 'react';
+import { useState, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { device } from '@/platform/device';
@@ -30,12 +30,16 @@ export function OnboardingLayout() {
         screenOptions={{
           headerShown: false,
           animation: 'slide_from_right',
-          contentStyle: device.isTablet ? styles.column : { backgroundColor: colors.background },
+          contentStyle: { backgroundColor: colors.background },
         }}
+        screenLayout={device.isTablet ? Column : undefined}
       />
     </View>
   );
 }
+
+/** Lines as wide as a tablet would be hard to follow. */
+const Column = ({ children }: { children: ReactElement }) => <View style={styles.column}>{children}</View>;
 
 /** The answers live in memory. Whoever arrives in the middle without any, after a restart, begins again. */
 function useCutOff(): boolean {
@@ -47,5 +51,5 @@ function useCutOff(): boolean {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  column: { width: '100%', maxWidth: 480, alignSelf: 'center', backgroundColor: 'transparent' },
+  column: { flex: 1, width: '100%', maxWidth: 480, alignSelf: 'center' },
 });
