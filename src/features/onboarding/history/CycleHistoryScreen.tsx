@@ -33,7 +33,7 @@ export function CycleHistoryScreen() {
           text={t('onboarding.cycleCalendar.importBanner', { source: healthData.source })}
         />
       )}
-      <Months {...model} onGrow={showThisMonth} />
+      <Months {...model} onResize={showThisMonth} />
       <Detected {...model} />
       <Button title={t('common.continue')} onPress={model.handleNext} />
       <TextLink title={t('common.skip')} color="textSecondary" onPress={model.handleSkip} />
@@ -42,16 +42,17 @@ export function CycleHistoryScreen() {
 }
 
 interface MonthsProps extends ReturnType<typeof useCycleHistoryScreen> {
-  onGrow: () => void;
+  onResize: () => void;
 }
 
-function Months({ months, firstDayOfWeek, todayStr, bleedingDays, toggleDay, onGrow }: MonthsProps) {
+function Months({ months, firstDayOfWeek, todayStr, bleedingDays, toggleDay, onResize }: MonthsProps) {
   const { spacing } = useTheme().theme;
   const filled = useFilledMonths(months.length);
-  const height = useRef(0);
+  const width = useRef(0);
   const handleLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-    if (layout.height !== height.current) onGrow(); // Android calls also when they only move
-    height.current = layout.height;
+    // not for its height, which may change a little while the months fill: she may have scrolled to one of them
+    if (layout.width !== width.current) onResize();
+    width.current = layout.width;
   };
 
   const marks = new Set(bleedingDays);
@@ -74,22 +75,19 @@ function Months({ months, firstDayOfWeek, todayStr, bleedingDays, toggleDay, onG
   );
 }
 
-/** At the end of the page, above what follows from them. */
-const MONTHS_IN_VIEW = 2;
-/** The screen has slid in by then. */
-const FIRST_WAIT_MS = 400;
+/**
+ * Until the days of the second month and of the third: two are in view on a tall phone, and the others can wait until the
+ * screen has slid in.
+ */
+const FIRST_WAITS_MS = [0, 400];
 const WAIT_MS = 50;
 
-/**
- * How many months have their days, from the newest on. Those above the first frame follow one by one: a tap then waits for one
- * month at most.
- */
+/** How many months have their days, from the newest on. They come one by one, so that a tap waits for one month at most. */
 function useFilledMonths(total: number): number {
-  const [filled, setFilled] = useState(MONTHS_IN_VIEW);
+  const [filled, setFilled] = useState(1);
   useEffect(() => {
     if (filled >= total) return;
-    const wait = filled === MONTHS_IN_VIEW ? FIRST_WAIT_MS : WAIT_MS;
-    const timer = setTimeout(() => setFilled(filled + 1), wait);
+    const timer = setTimeout(() => setFilled(filled + 1), FIRST_WAITS_MS[filled - 1] ?? WAIT_MS);
     return () => clearTimeout(timer);
   }, [filled, total]);
   return filled;

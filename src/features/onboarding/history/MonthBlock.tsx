@@ -41,11 +41,15 @@ export const MonthBlock = memo(function MonthBlock({ hasDays, ...props }: MonthB
           </Text>
         ))}
       </View>
-      <View style={styles.weeks}>
-        {weeks.map((week) =>
-          hasDays ? <Week key={week[0]} week={week} {...props} /> : <EmptyWeek key={week[0]} />,
-        )}
-      </View>
+      {hasDays ? (
+        <View style={styles.weeks}>
+          {weeks.map((week) => (
+            <Week key={week[0]} week={week} {...props} />
+          ))}
+        </View>
+      ) : (
+        <EmptyWeeks count={weeks.length} />
+      )}
     </View>
   );
 });
@@ -83,10 +87,10 @@ function Week({ week, month, todayStr, marked, onToggle }: WeekProps) {
   );
 }
 
-/** As high as a week with its days. */
-const EmptyWeek = () => (
-  <View style={styles.week}>
-    <View style={styles.emptyDay} />
+/** As high as so many weeks with their days: a column of days without the gaps between them, and these below it. */
+const EmptyWeeks = ({ count }: { count: number }) => (
+  <View style={[styles.week, { paddingBottom: (count - 1) * GAP }]}>
+    <View style={{ flex: 1, aspectRatio: 1 / count }} />
     <View style={styles.otherDays} />
   </View>
 );
@@ -120,6 +124,5 @@ const styles = StyleSheet.create({
   week: { flexDirection: 'row', gap: GAP },
   weekday: { flex: 1, textAlign: 'center', letterSpacing: 0 },
   toCome: { flex: 1, flexDirection: 'row', opacity: 0.3, pointerEvents: 'none' },
-  emptyDay: { flex: 1, aspectRatio: 1 },
   otherDays: { flexGrow: 6, flexBasis: 5 * GAP },
 });
