@@ -32,10 +32,13 @@ test('the month and the charts stay in their place while the answers arrive one 
   });
   await ambrel.signIn('tracking@example.com');
 
-  await service.fail({ method: 'GET', path: '/partners', delayMs: 1500 });
-  await ambrel.open('/calendar');
-  await expect(page.getByRole('button', { name: 'Tom' })).toBeVisible();
-  expect(await page.evaluate(() => window.moved)).toBeLessThan(0.02);
+  // the second time the phone remembers that there are partners
+  for (let visit = 1; visit <= 2; visit++) {
+    await service.fail({ method: 'GET', path: '/partners', delayMs: 1500 });
+    await ambrel.open('/calendar');
+    await expect(page.getByRole('button', { name: 'Tom' })).toBeVisible();
+    expect(await page.evaluate(() => window.moved)).toBeLessThan(0.02);
+  }
 
   await service.fail({ method: 'GET', path: '/calendar', delayMs: 1500 });
   await ambrel.open('/trends');

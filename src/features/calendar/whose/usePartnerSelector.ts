@@ -29,7 +29,7 @@ const OWN = 'own';
 export function usePartnerSelector() {
   const { t } = useI18nContext();
   const { isMale } = useRole();
-  const { data: list, failureCount } = usePartners();
+  const { data: list, isLoading, failureCount } = usePartners();
   const { data: preferences } = usePreferences();
   const [picked, setPicked] = useState<PartnerOption | null>(null);
   const remembered = useRememberedPartner('calendar:lastPartnerId', { isWanted: isMale });
@@ -60,7 +60,7 @@ export function usePartnerSelector() {
     /** Whether it shows, and as what, is known: what stands below it has its place. */
     isPlaced: hasPartners !== undefined || failureCount > 0,
     shouldShow: isMale || hasPartners === true,
-    showMaleEmptyState: isMale && !hasOwn && hasPartners !== true,
+    showMaleEmptyState: isMale && !hasOwn && !(hasPartners ?? isLoading),
   };
 }
 
