@@ -26,13 +26,14 @@ export const TextRun = NativeText;
 interface TextProps extends NativeTextProps {
   variant?: keyof typeof variants;
   color?: keyof ThemeColors;
+  align?: TextStyle['textAlign'];
 }
 
 /** A Hebrew or Arabic text that begins with a foreign word would be laid out from the left. */
 const FOREIGN_START = /^[^\p{L}]*\p{Script=Latin}.*[\p{Script=Hebrew}\p{Script=Arabic}]/su;
 const RIGHT_TO_LEFT_MARK = '\u200F';
 
-export function Text({ variant = 'body', color, style, children, ...rest }: TextProps) {
+export function Text({ variant = 'body', color, align, style, children, ...rest }: TextProps) {
   const { theme } = useTheme();
   const { locale, isRTL } = useI18nContext();
   const isTurned = isRTL && typeof children === 'string' && FOREIGN_START.test(children);
@@ -46,6 +47,7 @@ export function Text({ variant = 'body', color, style, children, ...rest }: Text
         variants[variant](theme),
         JOINED_SCRIPTS.includes(locale) && joined,
         color && { color: inkOf(color, theme) },
+        align && { textAlign: align },
         style,
       ]}>
       {isTurned ? RIGHT_TO_LEFT_MARK + children : children}

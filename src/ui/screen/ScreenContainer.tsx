@@ -1,5 +1,5 @@
 import { useNavigation, useScrollToTop } from 'expo-router';
-import { useEffect, useRef, type ComponentType, type ReactNode, type RefObject } from 'react';
+import { useEffect, useRef, type ReactNode, type RefObject } from 'react';
 import {
   RefreshControl,
   StyleSheet,
@@ -12,21 +12,19 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { FormScrollView } from '@/platform/keyboard';
 import { useTheme } from '../theme/ThemeProvider';
+import { columnOf, type ColumnWidth } from './column';
 import { useIsTablet } from './TabletProvider';
 
 const SIDE_PADDING = 16;
 /** Keeps the last line clear of the tab bar, which floats over the screens of a phone. */
 const TAB_BAR_PADDING = 86;
-/** Lines longer than this are hard to follow on a tablet. */
-const MAX_COLUMN_WIDTH = 640;
 
 interface ScreenContainerProps {
   children: ReactNode;
-  /**
-   * The `ScreenHeader` of a screen that was opened over the tabs. It stays while the content scrolls, and the content
-   * keeps to a readable width.
-   */
+  /** The `ScreenHeader` of a screen that was opened over the tabs. It stays while the content scrolls. */
   header?: ReactNode;
+  /** How wide the content gets on a tablet: as wide as a text with a header, and as the screen without one. */
+  width?: ColumnWidth;
   /** Off for a screen that lays itself out. */
   scroll?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -37,27 +35,38 @@ interface ScreenContainerProps {
 }
 
 /** The frame of a screen: its ground, its margins and the way it scrolls. */
-export function ScreenContainer({ scroll = true, ...props }: ScreenContainerProps) {
+export function ScreenContainer({
+  scroll = true,
+  header,
+  width = header ? 'text' : undefined,
+  style,
+  ...props
+}: ScreenContainerProps) {
   const Screen = scroll ? ScrollingScreen : PlainScreen;
-  return props.header ? <HeadedScreen {...props} Screen={Screen} /> : <Screen {...props} />;
-}
-
-interface HeadedScreenProps extends ScreenContainerProps {
-  Screen: ComponentType<ScreenContainerProps>;
-}
-
-function HeadedScreen({ Screen, header, ...props }: HeadedScreenProps) {
-  const { colors } = useTheme().theme;
-  const { top } = useSafeAreaInsets();
+  const column = width && columnOf(width);
+  const screen = <Screen {...props} hasHeader={!!header} style={[column, style]} />;
+  if (!header) return screen;
   return (
-    <View style={[styles.fill, { backgroundColor: colors.background, paddingTop: top }]}>
-      <View style={styles.column}>{header}</View>
-      <Screen {...props} header style={[styles.column, props.style]} />
-    </View>
+    <Ground>
+      <View style={column}>{header}</View>
+      {screen}
+    </Ground>
   );
 }
 
-function PlainScreen({ children, header, style }: ScreenContainerProps) {
+function Ground({ children }: { children: ReactNode }) {
+  const { colors } = useTheme().theme;
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={[styles.fill, { backgroundColor: colors.background, paddingTop: top }]}>{children}</View>
+  );
+}
+
+interface ScreenProps extends Omit<ScreenContainerProps, 'scroll' | 'header' | 'width'> {
+  hasHeader: boolean;
+}
+
+function PlainScreen({ children, hasHeader, style }: ScreenProps) {
   const { theme } = useTheme();
   const { top, bottom } = useSafeAreaInsets();
   return (
@@ -66,7 +75,7 @@ function PlainScreen({ children, header, style }: ScreenContainerProps) {
         styles.fill,
         {
           backgroundColor: theme.colors.background,
-          paddingTop: header ? 0 : top,
+          paddingTop: hasHeader ? 0 : top,
           paddingBottom: bottom,
         },
         style,
@@ -78,17 +87,17 @@ function PlainScreen({ children, header, style }: ScreenContainerProps) {
 
 function ScrollingScreen({
   children,
-  header,
+  hasHeader,
   style,
   onRefresh,
   refreshing = false,
   scrollViewRef,
-}: ScreenContainerProps) {
+}: ScreenProps) {
   const { colors } = useTheme().theme;
   const insets = useSafeAreaInsets();
-  const top = header ? 8 : insets.top + SIDE_PADDING;
+  const top = hasHeader ? 8 : insets.top + SIDE_PADDING;
   const tabBarRoom = useTabBarRoom();
-  const paddingBottom = header ? insets.bottom + SIDE_PADDING : tabBarRoom;
+  const paddingBottom = hasHeader ? insets.bottom + SIDE_PADDING : tabBarRoom;
 
   const ownRef = useRef<ScrollView>(null);
   const ref = scrollViewRef ?? ownRef;
@@ -138,6 +147,5 @@ function useResetWhenLeft(ref: RefObject<ScrollView | null>) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  column: { width: '100%', maxWidth: MAX_COLUMN_WIDTH, alignSelf: 'center' },
   content: { flexGrow: 1, paddingHorizontal: SIDE_PADDING },
 });
