@@ -42,7 +42,7 @@ export function ActivityScreen() {
 
   if (hasError && !isLoading) {
     return (
-      <ScreenContainer style={styles.column}>
+      <ScreenContainer width="cards">
         <Title />
         <ErrorRetry onRetry={() => void refetch()} />
       </ScreenContainer>
@@ -52,7 +52,7 @@ export function ActivityScreen() {
   const gap = { gap: theme.spacing.xl };
   if (isGathering) {
     return (
-      <ScreenContainer style={[styles.column, gap]}>
+      <ScreenContainer width="cards" style={gap}>
         <Title />
         <ActivityPlaceholder />
       </ScreenContainer>
@@ -65,7 +65,8 @@ export function ActivityScreen() {
       scrollViewRef={scrollView}
       onRefresh={() => void refresh()}
       refreshing={refreshing}
-      style={[isWide ? styles.wide : styles.column, gap]}>
+      width={isWide ? 'twoColumns' : 'cards'}
+      style={gap}>
       <Title />
       {isLoading ? (
         <StreakSkeleton />
@@ -120,8 +121,6 @@ function LeaderboardLink() {
 }
 
 const styles = StyleSheet.create({
-  column: { width: '100%', maxWidth: 760, alignSelf: 'center' },
-  wide: { width: '100%', maxWidth: 1100, alignSelf: 'center' },
   columns: { flexDirection: 'row', alignItems: 'flex-start' },
   half: { flex: 1 },
 });

@@ -93,7 +93,8 @@ function MonthAndDay({ calendar, selector, firstDayOfWeek, isSplit }: MonthAndDa
     <ScreenContainer
       onRefresh={refresh}
       refreshing={refreshing}
-      style={[styles.column, { gap: theme.spacing.md }]}>
+      width="month"
+      style={{ gap: theme.spacing.md }}>
       <PartnerSelector {...selector} />
       {choice.isVirtual && <VirtualPartnerNotice />}
       <MonthHeader
@@ -179,7 +180,6 @@ const styles = StyleSheet.create({
   panes: { flex: 1, flexDirection: 'row' },
   pane: { flex: 1 },
   log: { borderStartWidth: StyleSheet.hairlineWidth },
-  column: { width: '100%', maxWidth: 520, alignSelf: 'center' },
   centred: { textAlign: 'center' },
   locked: { maxWidth: 360, margin: 'auto', alignItems: 'center' },
 });

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useI18nContext } from '@/i18n';
-import { IconButton, ScreenHeader, useTheme } from '@/ui';
+import { columnOf, IconButton, ScreenHeader, useTheme } from '@/ui';
 import { LogFormBody } from './LogFormBody';
 
 export function LogScreen() {
@@ -42,9 +42,7 @@ function useLoggedDay(): string {
   return typeof date === 'string' && isRealDay(date) ? date : today;
 }
 
-const MAX_FORM_WIDTH = 640;
-
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  column: { flex: 1, width: '100%', maxWidth: MAX_FORM_WIDTH, alignSelf: 'center' },
+  column: { flex: 1, ...columnOf('text') },
 });

@@ -40,7 +40,7 @@ export function ProfileScreen() {
   const hasPartners = useFeature(FeatureKey.PARTNERS);
 
   return (
-    <ScreenContainer scrollViewRef={scrollViewRef} style={[column, { gap: spacing.xl }]}>
+    <ScreenContainer scrollViewRef={scrollViewRef} width="cards" style={{ gap: spacing.xl }}>
       <Text variant="heading" accessibilityRole="header">
         {t('profile.title')}
       </Text>
@@ -117,5 +117,3 @@ export function ProfileScreen() {
     </ScreenContainer>
   );
 }
-
-const column = { width: '100%', maxWidth: 760, alignSelf: 'center' } as const; // on a tablet a label stays near its value

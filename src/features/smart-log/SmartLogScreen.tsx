@@ -4,6 +4,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { useI18nContext } from '@/i18n';
 import {
   Button,
+  columnOf,
   EmptyState,
   MessageBubble,
   ScreenContainer,
@@ -144,7 +145,7 @@ function ConversationPlaceholder() {
 }
 
 const styles = StyleSheet.create({
-  column: { flex: 1, width: '100%', maxWidth: 720, alignSelf: 'center' },
+  column: { flex: 1, ...columnOf('chat') },
   header: { flexDirection: 'row', alignItems: 'center' },
   title: { flex: 1 },
   fill: { flex: 1 },

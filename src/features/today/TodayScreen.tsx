@@ -18,7 +18,7 @@ export function TodayScreen() {
 
   return (
     <View style={styles.screen}>
-      <ScreenContainer onRefresh={refresh} refreshing={refreshing} style={[styles.column, smartLogRoom]}>
+      <ScreenContainer onRefresh={refresh} refreshing={refreshing} width="cards" style={smartLogRoom}>
         <UpdateBanner />
         <View style={{ gap: spacing.sm, marginBottom: spacing.xl }}>
           <Text variant="heading" accessibilityRole="header">
@@ -35,5 +35,4 @@ export function TodayScreen() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  column: { width: '100%', maxWidth: 760, alignSelf: 'center' }, // on a tablet a label stays near its value
 });

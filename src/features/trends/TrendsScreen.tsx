@@ -20,7 +20,7 @@ export function TrendsScreen() {
   const { isMale } = useRole();
   const { refresh, refreshing } = useRefreshAll();
   return (
-    <ScreenContainer onRefresh={refresh} refreshing={refreshing} style={styles.column}>
+    <ScreenContainer onRefresh={refresh} refreshing={refreshing} width="charts">
       <View style={styles.header}>
         <Text variant="heading" accessibilityRole="header">
           {t('trends.title')}
@@ -56,6 +56,5 @@ function OwnTrends() {
 }
 
 const styles = StyleSheet.create({
-  column: { width: '100%', maxWidth: 860, alignSelf: 'center' },
   header: { gap: 4, marginBottom: 16 },
 });

@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useI18nContext } from '@/i18n';
-import { Button, Card, Overlay, Text, useTheme } from '@/ui';
+import { Button, Card, columnOf, Overlay, Text, useTheme } from '@/ui';
 import { useConsentWall } from './useConsentWall';
 
 const SECTIONS = ['consent.whatWeCollect', 'consent.encryption', 'consent.yourRights'] as const;
@@ -40,7 +40,7 @@ function Wall({ policyVersion, isAccepting, onAccept }: WallProps) {
         )}
       </View>
 
-      <ScrollView style={styles.body} contentContainerStyle={[styles.column, styles.content]}>
+      <ScrollView style={styles.body} contentContainerStyle={[columnOf('text'), styles.content]}>
         <Text>{t('consent.body')}</Text>
         {SECTIONS.map((section) => (
           <Card key={section} style={styles.card}>
@@ -54,7 +54,7 @@ function Wall({ policyVersion, isAccepting, onAccept }: WallProps) {
       </ScrollView>
 
       <View style={[styles.footer, { borderTopColor: colors.border, paddingBottom: bottom + 16 }]}>
-        <View style={styles.column}>
+        <View style={columnOf('text')}>
           <Button title={t('consent.accept')} loading={isAccepting} onPress={onAccept} />
         </View>
       </View>
@@ -62,14 +62,11 @@ function Wall({ policyVersion, isAccepting, onAccept }: WallProps) {
   );
 }
 
-const MAX_COLUMN_WIDTH = 640;
-
 const styles = StyleSheet.create({
   wall: { flex: 1 },
   header: { alignItems: 'center', paddingHorizontal: 24, paddingBottom: 8 },
   title: { textAlign: 'center' },
   body: { flex: 1 },
-  column: { width: '100%', maxWidth: MAX_COLUMN_WIDTH, alignSelf: 'center' },
   content: { padding: 16, gap: 12 },
   card: { padding: 12, gap: 8 },
   footer: { borderTopWidth: 1, padding: 16 },

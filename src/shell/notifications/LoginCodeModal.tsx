@@ -2,7 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { BottomSheet, Button, Text, useTheme } from '@/ui';
+import { BottomSheet, Button, columnOf, Text, useTheme } from '@/ui';
 import { useLoginCodeModal } from './useLoginCodeModal';
 
 /** Shows the code of a sign-in on the web, for her to type there. */
@@ -40,7 +40,7 @@ export function LoginCodeModal() {
 }
 
 const styles = StyleSheet.create({
-  content: { width: '100%', maxWidth: 480, alignSelf: 'center', alignItems: 'center' },
+  content: { ...columnOf('form'), alignItems: 'center' },
   centred: { textAlign: 'center' },
   title: { fontSize: 18, textAlign: 'center' },
   box: { width: '100%', padding: 20, borderRadius: 12, borderWidth: 2, borderStyle: 'dashed' },

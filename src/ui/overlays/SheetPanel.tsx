@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useI18nContext } from '@/i18n';
 import { useKeyboardLift } from '@/platform/keyboard';
 import { Text } from '../components/Text';
+import { columnOf } from '../screen/column';
 import { useTheme } from '../theme/ThemeProvider';
 import type { BottomSheetProps } from './BottomSheet';
 import { Overlay } from './Overlay';
@@ -69,7 +70,7 @@ export function SheetPanel({
 
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'flex-end' },
-  sheet: { alignSelf: 'center', width: '100%', maxWidth: 640, maxHeight: '90%' },
+  sheet: { ...columnOf('text'), maxHeight: '90%' },
   handle: { width: 36, height: 4, borderRadius: 2, marginVertical: 12, alignSelf: 'center' },
   body: { flexGrow: 0, flexShrink: 1 },
 });

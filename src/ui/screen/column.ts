@@ -1,6 +1,6 @@
 import type { ViewStyle } from 'react-native';
 
-/** How wide a column gets on a tablet, by what stands in it. A phone is narrower than all of them. */
+/** How wide a column gets on a tablet, by what stands in it. A phone held upright is narrower than all of them. */
 const WIDTHS = {
   form: 480,
   month: 520,

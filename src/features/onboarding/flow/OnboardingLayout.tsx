@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { device } from '@/platform/device';
 import { useAuthStore, useOnboardingStore, useUser } from '@/session';
 import { LoadingScreen } from '@/shell';
-import { useTheme } from '@/ui';
+import { columnOf, useTheme } from '@/ui';
 
 const FIRST_STEPS = ['language', 'gender'];
 
@@ -51,5 +51,5 @@ function useCutOff(): boolean {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  column: { flex: 1, width: '100%', maxWidth: 480, alignSelf: 'center' },
+  column: { flex: 1, ...columnOf('form') },
 });

@@ -2,10 +2,8 @@ import type { ReactNode } from 'react';
 import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { ScreenContainer, Text, useIsTablet, useTheme } from '@/ui';
+import { columnOf, ScreenContainer, Text, useIsTablet, useTheme } from '@/ui';
 import { Blossom } from './Blossom';
-
-const MAX_FORM_WIDTH = 480;
 
 export interface FormScreenProps {
   title: string;
@@ -26,7 +24,11 @@ export function FormScreen({ title, subtitle, children, links }: FormScreenProps
       <Pressable
         accessible={false}
         onPress={Keyboard.dismiss}
-        style={[styles.column, isTablet && styles.narrow, { gap: spacing.md, paddingVertical: spacing.lg }]}>
+        style={[
+          styles.column,
+          isTablet && columnOf('form'),
+          { gap: spacing.md, paddingVertical: spacing.lg },
+        ]}>
         <View style={[styles.heading, { gap: spacing.sm, marginBottom: spacing.md }]}>
           <Blossom size={64} />
           <Text variant="heading" accessibilityRole="header" style={styles.centred}>
@@ -45,7 +47,6 @@ export function FormScreen({ title, subtitle, children, links }: FormScreenProps
 
 const styles = StyleSheet.create({
   column: { flexGrow: 1, justifyContent: 'center' },
-  narrow: { width: '100%', maxWidth: MAX_FORM_WIDTH, alignSelf: 'center' },
   heading: { alignItems: 'center' },
   centred: { textAlign: 'center' },
   links: { gap: 20, marginTop: 12 },
