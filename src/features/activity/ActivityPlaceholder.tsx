@@ -1,6 +1,4 @@
-import { View } from 'react-native';
-
-import { Card, Skeleton, SkeletonText, useTheme } from '@/ui';
+import { Card, Skeleton, SkeletonText, Stack, useTheme } from '@/ui';
 import { StreakSkeleton } from './streak/StreakSkeleton';
 
 /** The Activity screen until it is known how much room each of its parts takes. */
@@ -18,11 +16,11 @@ export function ActivityPlaceholder() {
 function SectionPlaceholder({ lines }: { lines: number }) {
   const { spacing } = useTheme().theme;
   return (
-    <View style={{ gap: spacing.md }}>
+    <Stack gap="md">
       <Skeleton height={20} width="35%" />
       <Card>
         <SkeletonText lines={lines} gap={spacing.lg} />
       </Card>
-    </View>
+    </Stack>
   );
 }

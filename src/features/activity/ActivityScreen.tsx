@@ -16,7 +16,7 @@ import {
 } from '@/ui';
 import { AchievementGallery } from './achievements/AchievementGallery';
 import { ActivityPlaceholder } from './ActivityPlaceholder';
-import { HealthSection } from './health/HealthSection';
+import { HealthOverview } from './health/HealthOverview';
 import { QuestList } from './quests/QuestList';
 import { StreakIndicator } from './streak/StreakIndicator';
 import { StreakSkeleton } from './streak/StreakSkeleton';
@@ -83,7 +83,7 @@ export function ActivityScreen() {
         <View style={column}>
           {!isMale && (
             <ErrorBoundary>
-              <HealthSection />
+              <HealthOverview />
             </ErrorBoundary>
           )}
           <QuestList quests={quests} isLoading={isLoading} onShowMedications={showMedications} />

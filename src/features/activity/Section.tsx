@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
-import { Text, useTheme } from '@/ui';
+import { Row, Stack, Text } from '@/ui';
 
 interface SectionProps {
   title: string;
@@ -12,21 +12,19 @@ interface SectionProps {
 
 /** A part of the Activity screen under its title. */
 export function Section({ title, detail, children }: SectionProps) {
-  const { spacing } = useTheme().theme;
   return (
-    <View style={{ gap: spacing.md }}>
-      <View style={[styles.header, { gap: spacing.sm }]}>
+    <Stack gap="md">
+      <Row gap="sm">
         <Text variant="subheading" accessibilityRole="header" style={styles.title}>
           {title}
         </Text>
         {detail}
-      </View>
+      </Row>
       {children}
-    </View>
+    </Stack>
   );
 }
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center' },
   title: { flex: 1 },
 });

@@ -16,6 +16,7 @@ import {
   Card,
   haptics,
   MonthHeader,
+  Row,
   ScreenContainer,
   Text,
   useIsWideTablet,
@@ -50,10 +51,10 @@ export function CalendarScreen() {
   );
   if (!isSplit) return month;
   return (
-    <View style={styles.panes}>
+    <Row align="stretch" style={styles.panes}>
       <View style={styles.pane}>{month}</View>
       <LogPane day={calendar.selectedDate ?? calendar.todayStr} today={calendar.todayStr} />
-    </View>
+    </Row>
   );
 }
 
@@ -147,7 +148,7 @@ function VirtualPartnerNotice() {
   const { t } = useI18nContext();
   return (
     <Card>
-      <Text color="textSecondary" style={styles.centred}>
+      <Text color="textSecondary" align="center">
         {t('calendar.virtualPartnerInfo')}
       </Text>
     </Card>
@@ -167,7 +168,7 @@ function LogPane({ day, today }: { day: string; today: string }) {
         <Card style={[styles.locked, { gap: spacing.sm }]}>
           <Ionicons name="lock-closed-outline" size={40} color={colors.secondary} />
           <Text variant="subheading">{t('calendar.futureLogTitle')}</Text>
-          <Text color="textSecondary" style={styles.centred}>
+          <Text color="textSecondary" align="center">
             {t('calendar.futureLogMessage')}
           </Text>
         </Card>
@@ -177,9 +178,8 @@ function LogPane({ day, today }: { day: string; today: string }) {
 }
 
 const styles = StyleSheet.create({
-  panes: { flex: 1, flexDirection: 'row' },
+  panes: { flex: 1 },
   pane: { flex: 1 },
   log: { borderStartWidth: StyleSheet.hairlineWidth },
-  centred: { textAlign: 'center' },
   locked: { maxWidth: 360, margin: 'auto', alignItems: 'center' },
 });

@@ -1,6 +1,4 @@
-import { StyleSheet, View } from 'react-native';
-
-import { Chip } from '@/ui';
+import { Chip, Row } from '@/ui';
 
 interface ChipRowProps<Item> {
   items: readonly Item[];
@@ -10,7 +8,7 @@ interface ChipRowProps<Item> {
 
 export function ChipRow<Item extends string>({ items, selected, onSelect }: ChipRowProps<Item>) {
   return (
-    <View style={styles.row}>
+    <Row gap="sm" wrap>
       {items.map((item) => (
         <Chip
           key={item}
@@ -20,10 +18,8 @@ export function ChipRow<Item extends string>({ items, selected, onSelect }: Chip
           onPress={() => onSelect(item)}
         />
       ))}
-    </View>
+    </Row>
   );
 }
 
 export const capitalized = (text: string): string => text.charAt(0).toUpperCase() + text.slice(1);
-
-const styles = StyleSheet.create({ row: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 } });

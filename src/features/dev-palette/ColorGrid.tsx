@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Text, useTheme, type ThemeColors } from '@/ui';
+import { Row, Stack, Text, useTheme, type ThemeColors } from '@/ui';
 import { relativeLuminance } from '@/ui/theme/colors';
 import { evaluate, type ColorRole, type Verdict } from './contrast';
 
@@ -22,18 +22,18 @@ const VERDICT_COLORS: Record<Verdict, string> = { pass: '#2E7D32', large: '#F57F
 
 export function ColorGrid() {
   return (
-    <View style={styles.groups}>
+    <Stack gap="lg">
       {GROUPS.map(({ title, tokens }) => (
-        <View key={title} style={styles.group}>
+        <Stack key={title} gap="sm">
           <Text variant="subheading">{title}</Text>
-          <View style={styles.swatches}>
+          <Row gap="sm" wrap>
             {(Object.entries(tokens) as [Token, ColorRole][]).map(([token, role]) => (
               <Swatch key={token} token={token} role={role} />
             ))}
-          </View>
-        </View>
+          </Row>
+        </Stack>
       ))}
-    </View>
+    </Stack>
   );
 }
 
@@ -55,19 +55,18 @@ function Swatch({ token, role }: { token: Token; role: ColorRole }) {
           {color.toUpperCase()}
         </Text>
       </View>
-      <Text variant="caption" style={styles.token}>
+      <Text variant="caption" align="center" style={styles.token}>
         {token}
       </Text>
-      <Text style={[styles.ratio, verdictColor]}>{`${ratio.toFixed(1)}:1`}</Text>
-      <Text style={[styles.grade, verdictColor]}>{label}</Text>
+      <Text align="center" style={[styles.ratio, verdictColor]}>{`${ratio.toFixed(1)}:1`}</Text>
+      <Text align="center" style={[styles.grade, verdictColor]}>
+        {label}
+      </Text>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  groups: { gap: 16 },
-  group: { gap: 8 },
-  swatches: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   swatch: { width: 80, alignItems: 'center' },
   square: {
     width: 80,
@@ -79,7 +78,7 @@ const styles = StyleSheet.create({
     borderColor: 'rgba(128, 128, 128, 0.2)',
   },
   hex: { fontSize: 9, fontWeight: '600', letterSpacing: 0.5 },
-  token: { marginTop: 4, fontSize: 10, textAlign: 'center' },
-  ratio: { fontSize: 9, lineHeight: 13, fontWeight: '700', textAlign: 'center' },
-  grade: { fontSize: 8, lineHeight: 12, opacity: 0.8, textAlign: 'center' },
+  token: { marginTop: 4, fontSize: 10 },
+  ratio: { fontSize: 9, lineHeight: 13, fontWeight: '700' },
+  grade: { fontSize: 8, lineHeight: 12, opacity: 0.8 },
 });

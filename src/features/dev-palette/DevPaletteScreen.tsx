@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Chip, ScreenContainer, Text, useTheme } from '@/ui';
+import { Chip, Row, ScreenContainer, Stack, Text, useTheme } from '@/ui';
 import { capitalized, ChipRow } from './ChipRow';
 import { ColorGrid } from './ColorGrid';
 import { SpacingRuler, TypographyScale } from './scales';
@@ -30,7 +30,7 @@ export function DevPaletteScreen() {
         <ChipRow items={SHAPES} selected={palette.shape} onSelect={palette.selectShape} />
       </Control>
       <Control title="Sections">
-        <View style={styles.row}>
+        <Row gap="sm" wrap>
           {(Object.keys(sections) as Section[]).map((section) => (
             <Chip
               key={section}
@@ -40,7 +40,7 @@ export function DevPaletteScreen() {
               onPress={() => palette.toggleSection(section)}
             />
           ))}
-        </View>
+        </Row>
       </Control>
 
       <View style={[styles.divider, { backgroundColor: colors.border }]} />
@@ -76,30 +76,27 @@ interface TitledProps {
 
 function Control({ title, children }: TitledProps) {
   return (
-    <View style={styles.control}>
+    <Stack gap="sm">
       <Text variant="label" color="textSecondary">
         {title}
       </Text>
       {children}
-    </View>
+    </Stack>
   );
 }
 
 function Chapter({ title, children }: TitledProps) {
   return (
-    <View style={styles.chapter}>
+    <Stack gap="md">
       <Text variant="subheading" accessibilityRole="header">
         {title}
       </Text>
       {children}
-    </View>
+    </Stack>
   );
 }
 
 const styles = StyleSheet.create({
   screen: { gap: 16 },
-  control: { gap: 8 },
-  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   divider: { height: 1 },
-  chapter: { gap: 12 },
 });

@@ -1,39 +1,39 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Text, useTheme } from '@/ui';
+import { Row, Stack, Text, useTheme } from '@/ui';
 
 const STEPS = ['xs', 'sm', 'md', 'lg', 'xl', 'xxl'] as const;
 
 export function TypographyScale() {
   const { sizes } = useTheme().theme.typography;
   return (
-    <View style={styles.rows}>
+    <Stack gap="md">
       {STEPS.map((step) => {
         const font = { fontSize: sizes[step], lineHeight: Math.round(sizes[step] * 1.3) };
         return (
-          <View key={step} style={styles.row}>
+          <Row key={step} gap="md">
             <Step name={step} size={sizes[step]} />
-            <View style={styles.samples}>
+            <Stack gap={2} style={styles.samples}>
               <Text style={font}>The quick brown fox</Text>
               <Text color="textSecondary" style={font}>
                 The quick brown fox
               </Text>
-            </View>
-          </View>
+            </Stack>
+          </Row>
         );
       })}
-    </View>
+    </Stack>
   );
 }
 
 export function SpacingRuler() {
   const { spacing, colors, borderRadius } = useTheme().theme;
   return (
-    <View style={styles.rows}>
+    <Stack gap="md">
       {STEPS.map((step) => {
         const side = Math.max(spacing[step], 4);
         return (
-          <View key={step} style={styles.row}>
+          <Row key={step} gap="md">
             <Step name={step} size={spacing[step]} />
             <View
               style={{
@@ -43,10 +43,10 @@ export function SpacingRuler() {
                 borderRadius: borderRadius.sm,
               }}
             />
-          </View>
+          </Row>
         );
       })}
-    </View>
+    </Stack>
   );
 }
 
@@ -55,8 +55,6 @@ const Step = ({ name, size }: { name: string; size: number }) => (
 );
 
 const styles = StyleSheet.create({
-  rows: { gap: 12 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   step: { width: 72, fontSize: 11 },
-  samples: { flexShrink: 1, gap: 2 },
+  samples: { flexShrink: 1 },
 });

@@ -2,7 +2,7 @@ import { dateInWords, dateOfDay } from '@ambrel/domain';
 import { StyleSheet, View } from 'react-native';
 
 import { useEnumTranslation, useI18nContext } from '@/i18n';
-import { getPhaseColor, Text, useTheme } from '@/ui';
+import { getPhaseColor, Row, Text, useTheme } from '@/ui';
 import { useCalendarDay } from './useCycleOfDay';
 
 /** Which day she writes about, and where in her cycle it lies. */
@@ -10,35 +10,31 @@ export function DayHeading({ date }: { date: string }) {
   const { locale } = useI18nContext();
   const { te } = useEnumTranslation();
   const { theme } = useTheme();
-  const { spacing, borderRadius } = theme;
+  const { borderRadius } = theme;
   const phase = useCalendarDay(date).data?.[0]?.phase;
   const color = getPhaseColor({ phase, theme }) ?? theme.colors.primary;
 
   return (
-    <View style={[styles.row, { gap: spacing.sm }]}>
+    <Row gap="sm">
       <Text variant="subheading" accessibilityRole="header" style={styles.date}>
         {dateInWords(dateOfDay(date), locale, { weekday: 'long', month: 'long', day: 'numeric' })}
       </Text>
       {phase && (
-        <View
-          style={[
-            styles.row,
-            styles.pill,
-            { backgroundColor: `${color}20`, borderRadius: borderRadius.full },
-          ]}>
+        <Row
+          gap={6}
+          style={[styles.pill, { backgroundColor: `${color}20`, borderRadius: borderRadius.full }]}>
           <View style={[styles.dot, { backgroundColor: color }]} />
           <Text variant="caption" color="text">
             {te(`phase.${phase}`)}
           </Text>
-        </View>
+        </Row>
       )}
-    </View>
+    </Row>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center' },
   date: { flex: 1, paddingVertical: 8 },
-  pill: { gap: 6, paddingHorizontal: 12, paddingVertical: 4 },
+  pill: { paddingHorizontal: 12, paddingVertical: 4 },
   dot: { width: 8, height: 8, borderRadius: 4 },
 });

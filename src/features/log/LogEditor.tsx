@@ -7,7 +7,7 @@ import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useI18nContext } from '@/i18n';
 import { FormScrollView } from '@/platform/keyboard';
 import { useAuthStore } from '@/session';
-import { Button, legibleColor, Text, useAiAvailable, useSnackbarClearance, useTheme } from '@/ui';
+import { Button, legibleColor, Row, Text, useAiAvailable, useSnackbarClearance, useTheme } from '@/ui';
 import { DayHeading } from './DayHeading';
 import { useLogFormStore } from './form/LogFormContext';
 import { useLogFormDraft } from './form/useLogFormDraft';
@@ -87,13 +87,12 @@ function DraftBanner() {
   const { t } = useI18nContext();
   const { colors, spacing, borderRadius } = useTheme().theme;
   return (
-    <View
+    <Row
       accessibilityLiveRegion="polite"
+      gap="sm"
       style={[
-        styles.row,
         styles.banner,
         {
-          gap: spacing.sm,
           paddingHorizontal: spacing.md,
           backgroundColor: colors.surface,
           borderColor: colors.success,
@@ -104,7 +103,7 @@ function DraftBanner() {
       <Text variant="caption" color="text">
         {t('log.draftRestoredLabel')}
       </Text>
-    </View>
+    </Row>
   );
 }
 

@@ -1,8 +1,7 @@
 import { useLogFields } from '@ambrel/api-client';
-import { View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { ErrorRetry, Skeleton, useTheme } from '@/ui';
+import { ErrorRetry, Skeleton, Stack, useTheme } from '@/ui';
 import { LogFormContext } from './form/LogFormContext';
 import { useLogForm } from './form/useLogForm';
 import { LogEditor } from './LogEditor';
@@ -46,11 +45,11 @@ function Day({ date, bottomInset = 12, standalone = false }: LogFormBodyProps) {
 function Placeholder() {
   const { spacing, borderRadius } = useTheme().theme;
   return (
-    <View style={{ padding: spacing.md, gap: spacing.md }}>
+    <Stack gap="md" style={{ padding: spacing.md }}>
       <Skeleton width="60%" height={28} />
       {[180, 72, 72].map((height, i) => (
         <Skeleton key={i} height={height} borderRadius={borderRadius.lg} />
       ))}
-    </View>
+    </Stack>
   );
 }

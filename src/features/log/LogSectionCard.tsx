@@ -3,7 +3,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { legibleColor, Text, useTheme } from '@/ui';
+import { legibleColor, Row, Stack, Text, useTheme } from '@/ui';
 import { getFieldAccent, LOG_FIELDS } from './logFields';
 
 interface LogSectionCardProps {
@@ -20,7 +20,8 @@ export function LogSectionCard({ field, title, accentColor, children }: LogSecti
   const { colors, spacing, typography, borderRadius } = theme;
   const accent = accentColor ?? getFieldAccent({ field, theme });
   return (
-    <View
+    <Stack
+      gap="md"
       style={[
         styles.card,
         {
@@ -28,10 +29,9 @@ export function LogSectionCard({ field, title, accentColor, children }: LogSecti
           borderColor: colors.border,
           borderRadius: borderRadius.lg,
           padding: spacing.md,
-          gap: spacing.md,
         },
       ]}>
-      <View style={[styles.header, { gap: spacing.sm }]}>
+      <Row gap="sm" style={styles.header}>
         <View style={[styles.well, { backgroundColor: `${accent}1F`, borderRadius: borderRadius.md }]}>
           <Ionicons name={LOG_FIELDS[field].icon} size={20} color={legibleColor(accent, colors)} />
         </View>
@@ -40,15 +40,15 @@ export function LogSectionCard({ field, title, accentColor, children }: LogSecti
           style={[styles.title, { fontFamily: typography.fontFamilyBold, fontSize: typography.sizes.md }]}>
           {title}
         </Text>
-      </View>
+      </Row>
       {children}
-    </View>
+    </Stack>
   );
 }
 
 const styles = StyleSheet.create({
   card: { borderWidth: 1 },
-  header: { minHeight: 44, flexDirection: 'row', alignItems: 'center' },
+  header: { minHeight: 44 },
   well: { width: 36, height: 36, alignItems: 'center', justifyContent: 'center' },
   title: { flex: 1, fontWeight: '600', marginEnd: 40 }, // room for the button that closes the field
 });

@@ -68,7 +68,7 @@ export function SaveFooter({
         style={isLow && styles.grows}
       />
       {saved && (
-        <Text variant="caption" color="text" accessibilityLiveRegion="polite" style={styles.centred}>
+        <Text variant="caption" color="text" accessibilityLiveRegion="polite" align="center">
           {t('log.savedSuccessfully')}
         </Text>
       )}
@@ -98,5 +98,4 @@ const styles = StyleSheet.create({
   footer: { borderTopWidth: StyleSheet.hairlineWidth, paddingTop: 12, gap: 4 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   grows: { flex: 1 },
-  centred: { textAlign: 'center' },
 });

@@ -1,18 +1,18 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
-import { Skeleton, useTheme } from '@/ui';
+import { Row, Skeleton, useTheme } from '@/ui';
 
 /** Stands in for rows of a label and its value, or its switch, while they load. */
 export function RowsPlaceholder({ count }: { count: number }) {
   const { spacing } = useTheme().theme;
   return Array.from({ length: count }, (_none, row) => (
-    <View key={row} style={[styles.row, { paddingHorizontal: spacing.lg }]}>
+    <Row key={row} justify="space-between" style={[styles.row, { paddingHorizontal: spacing.lg }]}>
       <Skeleton width="40%" />
       <Skeleton width="20%" />
-    </View>
+    </Row>
   ));
 }
 
 const styles = StyleSheet.create({
-  row: { minHeight: 52, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  row: { minHeight: 52 },
 });

@@ -7,8 +7,10 @@ import {
   columnOf,
   EmptyState,
   MessageBubble,
+  Row,
   ScreenContainer,
   Skeleton,
+  Stack,
   Text,
   TypingIndicator,
   useAiAvailable,
@@ -49,13 +51,13 @@ function Header({ onNewChat, onClose }: { onNewChat: () => void; onClose: () => 
   const { t } = useI18nContext();
   const { spacing } = useTheme().theme;
   return (
-    <View style={[styles.header, { paddingHorizontal: spacing.md, paddingVertical: spacing.sm }]}>
+    <Row style={{ paddingHorizontal: spacing.md, paddingVertical: spacing.sm }}>
       <Text variant="subheading" accessibilityRole="header" style={styles.title}>
         {t('smartLog.title')}
       </Text>
       <Button title={t('smartLog.newChat')} variant="ghost" size="small" onPress={onNewChat} />
       <Button title={t('smartLog.close')} variant="ghost" size="small" onPress={onClose} />
-    </View>
+    </Row>
   );
 }
 
@@ -131,22 +133,22 @@ function ConversationPlaceholder() {
   const { t } = useI18nContext();
   const { spacing, borderRadius } = useTheme().theme;
   return (
-    <View
+    <Stack
       accessibilityRole="progressbar"
       accessibilityLabel={t('smartLog.title')}
-      style={[styles.fill, { gap: spacing.md, padding: spacing.md }]}>
+      gap="md"
+      style={[styles.fill, { padding: spacing.md }]}>
       {PLACEHOLDERS.map((alignSelf, index) => (
         <View key={index} style={{ width: '70%', alignSelf }}>
           <Skeleton height={44} borderRadius={borderRadius.lg} />
         </View>
       ))}
-    </View>
+    </Stack>
   );
 }
 
 const styles = StyleSheet.create({
   column: { flex: 1, ...columnOf('chat') },
-  header: { flexDirection: 'row', alignItems: 'center' },
   title: { flex: 1 },
   fill: { flex: 1 },
   voice: { marginTop: 4, opacity: 0.7 },

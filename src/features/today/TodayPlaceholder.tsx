@@ -1,32 +1,32 @@
-import { StyleSheet, View, type DimensionValue } from 'react-native';
+import { StyleSheet, type DimensionValue } from 'react-native';
 
-import { Card, Skeleton, useTheme } from '@/ui';
+import { Card, Row, Skeleton, Stack, useTheme } from '@/ui';
 import { PredictionPlaceholder } from './cycle/PredictionPlaceholder';
 
 /** The Today tab while her cycle is loading, in the shape of what will stand there. */
 export function TodayPlaceholder() {
   const { spacing, borderRadius } = useTheme().theme;
   return (
-    <View style={{ gap: spacing.md }}>
+    <Stack gap="md">
       <Card variant="accent" style={{ gap: spacing.xs }}>
         <Skeleton height={16} width="55%" />
         <Skeleton height={12} width="65%" />
       </Card>
       <Card style={{ gap: spacing.sm }}>
         <Skeleton height={16} width="35%" />
-        <Row start="40%" end="25%" />
-        <Row start="35%" end="20%" />
-        <Row start="30%" end="15%" />
+        <LabelAndValue start="40%" end="25%" />
+        <LabelAndValue start="35%" end="20%" />
+        <LabelAndValue start="30%" end="15%" />
         <Skeleton height={4} borderRadius={borderRadius.full} />
         <Skeleton height={12} width="40%" />
       </Card>
       <PredictionPlaceholder />
       <Card style={styles.person}>
         <Skeleton height={36} width={36} borderRadius={18} />
-        <View style={styles.name}>
+        <Stack gap="xs" style={styles.name}>
           <Skeleton height={14} width="45%" />
           <Skeleton height={10} width="25%" />
-        </View>
+        </Stack>
         <Skeleton height={44} width={70} borderRadius={borderRadius.md} />
       </Card>
       <Skeleton height={48} borderRadius={borderRadius.md} />
@@ -34,22 +34,20 @@ export function TodayPlaceholder() {
         <Skeleton height={16} width="35%" />
         <Skeleton height={14} width="70%" />
       </Card>
-    </View>
+    </Stack>
   );
 }
 
-/** A label and its value. */
-function Row({ start, end }: { start: DimensionValue; end: DimensionValue }) {
+function LabelAndValue({ start, end }: { start: DimensionValue; end: DimensionValue }) {
   return (
-    <View style={styles.row}>
+    <Row justify="space-between">
       <Skeleton height={14} width={start} />
       <Skeleton height={14} width={end} />
-    </View>
+    </Row>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'space-between' },
   person: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  name: { flex: 1, gap: 4 },
+  name: { flex: 1 },
 });

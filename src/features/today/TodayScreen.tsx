@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useI18nContext } from '@/i18n';
 import { useUser } from '@/session';
 import { UpdateBanner } from '@/shell';
-import { ScreenContainer, Text, useTheme } from '@/ui';
+import { ScreenContainer, Stack, Text, useTheme } from '@/ui';
 import { SmartLogFab, useSmartLogRoom } from './SmartLogFab';
 import { TodayContent } from './TodayContent';
 
@@ -20,12 +20,12 @@ export function TodayScreen() {
     <View style={styles.screen}>
       <ScreenContainer onRefresh={refresh} refreshing={refreshing} width="cards" style={smartLogRoom}>
         <UpdateBanner />
-        <View style={{ gap: spacing.sm, marginBottom: spacing.xl }}>
+        <Stack gap="sm" style={{ marginBottom: spacing.xl }}>
           <Text variant="heading" accessibilityRole="header">
             {name ? t('today.helloNamed', { name }) : t('today.hello')}
           </Text>
           <Text variant="caption">{t('today.dailyOverview')}</Text>
-        </View>
+        </Stack>
         <TodayContent />
       </ScreenContainer>
       <SmartLogFab />

@@ -9,7 +9,7 @@ import {
 } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { AnimatedSection, ANIMATION, useTheme } from '@/ui';
+import { AnimatedSection, ANIMATION, Row } from '@/ui';
 
 interface CardGridProps {
   children: ReactNode;
@@ -22,14 +22,13 @@ interface CardGridProps {
  * its records are there, so each waits out of sight for those before it: nothing that she reads or presses moves.
  */
 export function CardGrid({ children, animated = false }: CardGridProps) {
-  const { spacing } = useTheme().theme;
   const [settled, setSettled] = useState<readonly number[]>([]);
   const onSettled = useCallback((place: number) => setSettled((others) => [...others, place]), []);
   let firstUnsettled = 0;
   while (settled.includes(firstUnsettled)) firstUnsettled += 1;
 
   return (
-    <View style={[styles.grid, { gap: spacing.md }]}>
+    <Row gap="md" wrap>
       {Children.toArray(children).map((card, place) => (
         // by their place: a card that moves up as another is hidden doesn't enter again
         <Cell
@@ -41,7 +40,7 @@ export function CardGrid({ children, animated = false }: CardGridProps) {
           {card}
         </Cell>
       ))}
-    </View>
+    </Row>
   );
 }
 
@@ -73,7 +72,6 @@ export function useSettled(isSettled: boolean): void {
 }
 
 const styles = StyleSheet.create({
-  grid: { flexDirection: 'row', flexWrap: 'wrap' },
   cell: { flexBasis: 320, flexGrow: 1, flexShrink: 1 },
   unseen: { opacity: 0 },
 });

@@ -1,10 +1,10 @@
 import { useRefreshAll } from '@ambrel/api-client';
 import { useEffect, type ComponentType } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { useRole } from '@/session';
-import { ScreenContainer, Text } from '@/ui';
+import { ScreenContainer, Stack, Text } from '@/ui';
 import { CardGrid } from './CardGrid';
 import { CycleLengthCard } from './cycle-length/CycleLengthCard';
 import { SymptomFrequencyCard } from './frequency/SymptomFrequencyCard';
@@ -21,12 +21,12 @@ export function TrendsScreen() {
   const { refresh, refreshing } = useRefreshAll();
   return (
     <ScreenContainer onRefresh={refresh} refreshing={refreshing} width="charts">
-      <View style={styles.header}>
+      <Stack gap="xs" style={styles.header}>
         <Text variant="heading" accessibilityRole="header">
           {t('trends.title')}
         </Text>
         <Text variant="caption">{t(isMale ? 'trends.partner.subtitle' : 'trends.subtitle')}</Text>
-      </View>
+      </Stack>
       {isMale ? <PartnerTrends /> : <OwnTrends />}
     </ScreenContainer>
   );
@@ -56,5 +56,5 @@ function OwnTrends() {
 }
 
 const styles = StyleSheet.create({
-  header: { gap: 4, marginBottom: 16 },
+  header: { marginBottom: 16 },
 });

@@ -30,7 +30,7 @@ function Wall({ policyVersion, isAccepting, onAccept }: WallProps) {
   return (
     <View style={[styles.wall, { backgroundColor: colors.background }]}>
       <View style={[styles.header, { paddingTop: top + spacing.lg }]}>
-        <Text variant="heading" accessibilityRole="header" style={styles.title}>
+        <Text variant="heading" accessibilityRole="header" align="center">
           {t('consent.title')}
         </Text>
         {!!policyVersion && (
@@ -65,7 +65,6 @@ function Wall({ policyVersion, isAccepting, onAccept }: WallProps) {
 const styles = StyleSheet.create({
   wall: { flex: 1 },
   header: { alignItems: 'center', paddingHorizontal: 24, paddingBottom: 8 },
-  title: { textAlign: 'center' },
   body: { flex: 1 },
   content: { padding: 16, gap: 12 },
   card: { padding: 12, gap: 8 },

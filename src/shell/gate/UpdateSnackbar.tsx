@@ -1,10 +1,10 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useI18nContext } from '@/i18n';
 import { openAppLink } from '@/platform/openLink';
-import { Text, useTheme } from '@/ui';
+import { Row, Text, useTheme } from '@/ui';
 import { useAppGateContext } from './AppGateProvider';
 
 /** Stays at the bottom edge for as long as an update is required. It reminds her and locks nothing. */
@@ -14,7 +14,7 @@ export function UpdateSnackbar() {
   const { bottom } = useSafeAreaInsets();
   const { storeUrl } = useAppGateContext();
   return (
-    <View style={[styles.bar, { backgroundColor: colors.primary, paddingBottom: bottom + 8 }]}>
+    <Row gap="sm" style={[styles.bar, { backgroundColor: colors.primary, paddingBottom: bottom + 8 }]}>
       <Ionicons name="arrow-up-circle-outline" size={16} color={colors.background} />
       <Text variant="caption" color="background" numberOfLines={2} style={styles.message}>
         {t('update.required.snackbar')}
@@ -29,12 +29,12 @@ export function UpdateSnackbar() {
           {t('update.recommended.button')} {isRTL ? '←' : '→'}
         </Text>
       </Pressable>
-    </View>
+    </Row>
   );
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16, paddingTop: 10 },
+  bar: { paddingHorizontal: 16, paddingTop: 10 },
   message: { flex: 1 },
   link: { paddingHorizontal: 12, paddingVertical: 10 },
   linkText: { fontWeight: '700' },

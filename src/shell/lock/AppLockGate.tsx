@@ -2,7 +2,7 @@ import { useEffect, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Button, Text, useCloseConfirm, useTheme } from '@/ui';
+import { Button, Stack, Text, useCloseConfirm, useTheme } from '@/ui';
 import { LoadingScreen } from '../start/LoadingScreen';
 import { useAppLockGate } from './useAppLockGate';
 
@@ -32,18 +32,18 @@ function LockScreen({ onUnlock }: { onUnlock: () => void }) {
   useEffect(closeConfirm, [closeConfirm]); // a question about her records must not stand over the lock
 
   return (
-    <View style={[styles.screen, { backgroundColor: colors.background }]}>
+    <Stack gap="lg" style={[styles.screen, { backgroundColor: colors.background }]}>
       <Text variant="heading" accessibilityRole="header">
         Ambrel
       </Text>
       <Text style={styles.message}>{t('appLock.locked')}</Text>
       <Button title={t('appLock.unlock')} onPress={onUnlock} style={styles.button} />
-    </View>
+    </Stack>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16 },
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   message: { marginBottom: 24 },
   button: { minWidth: 200 },
 });

@@ -2,7 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { BottomSheet, Button, columnOf, Text, useTheme } from '@/ui';
+import { BottomSheet, Button, columnOf, Stack, Text, useTheme } from '@/ui';
 import { useLoginCodeModal } from './useLoginCodeModal';
 
 /** Shows the code of a sign-in on the web, for her to type there. */
@@ -14,10 +14,14 @@ export function LoginCodeModal() {
     <BottomSheet visible={visible} onClose={handleDismiss} keyboardAware>
       <View style={styles.content}>
         <Ionicons name="key-outline" size={32} color={colors.primary} />
-        <Text variant="heading" accessibilityRole="header" style={[styles.title, { marginTop: spacing.md }]}>
+        <Text
+          variant="heading"
+          accessibilityRole="header"
+          align="center"
+          style={[styles.title, { marginTop: spacing.md }]}>
           {t('loginCode.title')}
         </Text>
-        <Text color="textSecondary" style={[styles.centred, { marginTop: spacing.sm }]}>
+        <Text color="textSecondary" align="center" style={{ marginTop: spacing.sm }}>
           {t('loginCode.subtitle')}
         </Text>
         <View
@@ -26,14 +30,14 @@ export function LoginCodeModal() {
             { marginVertical: spacing.lg },
             { borderColor: `${colors.primary}30`, backgroundColor: `${colors.primary}10` },
           ]}>
-          <Text variant="heading" selectable style={styles.code}>
+          <Text variant="heading" selectable align="center" style={styles.code}>
             {code}
           </Text>
         </View>
-        <View style={styles.actions}>
+        <Stack gap="sm" style={styles.actions}>
           <Button title={t(copied ? 'loginCode.copied' : 'loginCode.copy')} onPress={handleCopy} />
           <Button title={t('common.close')} variant="plain" onPress={handleDismiss} />
-        </View>
+        </Stack>
       </View>
     </BottomSheet>
   );
@@ -41,9 +45,8 @@ export function LoginCodeModal() {
 
 const styles = StyleSheet.create({
   content: { ...columnOf('form'), alignItems: 'center' },
-  centred: { textAlign: 'center' },
-  title: { fontSize: 18, textAlign: 'center' },
+  title: { fontSize: 18 },
   box: { width: '100%', padding: 20, borderRadius: 12, borderWidth: 2, borderStyle: 'dashed' },
-  code: { fontFamily: 'monospace', fontSize: 32, lineHeight: 40, letterSpacing: 8, textAlign: 'center' },
-  actions: { width: '100%', gap: 8 },
+  code: { fontFamily: 'monospace', fontSize: 32, lineHeight: 40, letterSpacing: 8 },
+  actions: { width: '100%' },
 });

@@ -5,7 +5,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useI18nContext } from '@/i18n';
-import { Text, useTheme } from '@/ui';
+import { Row, Stack, Text, useTheme } from '@/ui';
 import { useFeature } from '../useFeature';
 import { ARTICLES, CALENDAR, LOG, SETTINGS, TODAY, TRENDS, type TabItem } from './tabItems';
 import { useOpenLog } from './useOpenLog';
@@ -15,7 +15,7 @@ const SCREENS = ['today', 'trends', 'log-tab', 'activity', 'calendar', 'articles
 export function TabletTabsLayout() {
   const { colors } = useTheme().theme;
   return (
-    <View style={[styles.row, { backgroundColor: colors.background }]}>
+    <Row align="stretch" style={[styles.row, { backgroundColor: colors.background }]}>
       <SideBar />
       <View style={styles.content}>
         <Tabs
@@ -26,7 +26,7 @@ export function TabletTabsLayout() {
           ))}
         </Tabs>
       </View>
-    </View>
+    </Row>
   );
 }
 
@@ -46,7 +46,7 @@ function SideBar() {
         { backgroundColor: colors.surface, borderEndColor: colors.border },
         { paddingTop: top + 12, paddingBottom: bottom + 12 },
       ]}>
-      <View style={styles.entries}>{[TODAY, TRENDS, CALENDAR, hasArticles ? ARTICLES : LOG].map(entry)}</View>
+      <Stack gap="xs">{[TODAY, TRENDS, CALENDAR, hasArticles ? ARTICLES : LOG].map(entry)}</Stack>
       <View style={styles.spacer} />
       {entry(SETTINGS)}
     </View>
@@ -75,10 +75,9 @@ function SideBarItem({ item, isCurrent }: { item: TabItem; isCurrent: boolean })
 }
 
 const styles = StyleSheet.create({
-  row: { flex: 1, flexDirection: 'row' },
+  row: { flex: 1 },
   content: { flex: 1 },
   bar: { width: 220, paddingHorizontal: 12, borderEndWidth: 1 },
-  entries: { gap: 4 },
   spacer: { flex: 1 },
   entry: {
     flexDirection: 'row',

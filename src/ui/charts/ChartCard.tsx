@@ -6,6 +6,7 @@ import Svg, { Line } from 'react-native-svg';
 import { Card } from '../components/Card';
 import type { IconName } from '../components/icon';
 import { Skeleton } from '../components/Skeleton';
+import { Row, Stack } from '../components/Stack';
 import { Text } from '../components/Text';
 import { ErrorRetry } from '../screen/ErrorRetry';
 import { useTheme } from '../theme/ThemeProvider';
@@ -54,36 +55,36 @@ export function ChartCard({
   const hasChart = !isLoading && !onRetry && !isEmpty;
   return (
     <Card style={styles.card}>
-      <View style={styles.header}>
+      <Row gap="sm" justify="space-between">
         <Text variant="subheading" accessibilityRole="header" style={styles.title}>
           {title}
         </Text>
         <View style={styles.meta}>
           {typeof meta === 'string' ? <Text variant="caption">{meta}</Text> : meta}
         </View>
-      </View>
+      </Row>
 
       {isLoading && <Skeleton height={140} borderRadius={borderRadius.md} />}
       {!isLoading && onRetry && <ErrorRetry compact onRetry={onRetry} />}
       {!isLoading && !onRetry && isEmpty && (
-        <View style={[styles.empty, { paddingVertical: spacing.lg }]}>
+        <Stack gap="sm" style={[styles.empty, { paddingVertical: spacing.lg }]}>
           <Ionicons name={emptyIcon} size={34} color={colors.textSecondary} />
-          <Text variant="caption" style={styles.centred}>
+          <Text variant="caption" align="center">
             {emptyText}
           </Text>
-        </View>
+        </Stack>
       )}
       {hasChart && children}
 
       {hasChart && legend.length > 0 && (
-        <View style={styles.legend}>
+        <Row wrap style={styles.legend}>
           {legend.map((entry) => (
-            <View key={entry.label} style={styles.entry}>
+            <Row key={entry.label} gap={6}>
               <Swatch {...entry} />
               <Text variant="caption">{entry.label}</Text>
-            </View>
+            </Row>
           ))}
-        </View>
+        </Row>
       )}
       {hasChart && !!caption && (
         <Text variant="caption" style={styles.caption}>
@@ -105,13 +106,10 @@ function Swatch({ color, dashed, round }: ChartLegendEntry) {
 
 const styles = StyleSheet.create({
   card: { gap: 12, flexGrow: 1 }, // as high as a card beside it
-  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
   title: { flexShrink: 1 },
   meta: { flexShrink: 0 },
-  empty: { alignItems: 'center', gap: 8 },
-  centred: { textAlign: 'center' },
-  legend: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 14, rowGap: 6 },
-  entry: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  empty: { alignItems: 'center' },
+  legend: { columnGap: 14, rowGap: 6 },
   swatch: { width: 9, height: 9, borderRadius: 3 },
   round: { borderRadius: 4.5 },
   caption: { lineHeight: 17 },

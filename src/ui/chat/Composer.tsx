@@ -7,6 +7,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useI18nContext } from '@/i18n';
 import { useKeyboardLift } from '@/platform/keyboard';
 import { messageField } from '@/platform/messageField';
+import { Row, Stack } from '../components/Stack';
 import { TextInput } from '../components/TextInput';
 import { useSnackbarClearance } from '../overlays/ToastLayer';
 import { readableOn } from '../theme/colors';
@@ -66,14 +67,15 @@ export function Composer({
 
   return (
     <Animated.View style={[{ backgroundColor: colors.surface }, aboveKeyboard]}>
-      <View
+      <Stack
         onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+        gap="sm"
         style={[
           styles.composer,
-          { borderColor: colors.border, gap: spacing.sm, paddingBottom: Math.max(bottom, spacing.sm) },
+          { borderColor: colors.border, paddingBottom: Math.max(bottom, spacing.sm) },
         ]}>
         {children}
-        <View style={[styles.row, { gap: spacing.sm, paddingHorizontal: spacing.sm }]}>
+        <Row gap="sm" align="flex-end" style={{ paddingHorizontal: spacing.sm }}>
           {actions}
           <View style={styles.fill}>
             <TextInput
@@ -102,15 +104,14 @@ export function Composer({
               <Ionicons name="send" size={20} color={iconColor} style={isRTL && styles.mirrored} />
             )}
           </Pressable>
-        </View>
-      </View>
+        </Row>
+      </Stack>
     </Animated.View>
   );
 }
 
 const styles = StyleSheet.create({
   composer: { borderTopWidth: 1, paddingTop: 8 },
-  row: { flexDirection: 'row', alignItems: 'flex-end' },
   fill: { flex: 1 },
   field: { maxHeight: 100, fontSize: 16, textAlignVertical: 'center' },
   send: {

@@ -1,5 +1,6 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet } from 'react-native';
 
+import { Row } from '../components/Stack';
 import { Text } from '../components/Text';
 import { useTheme } from '../theme/ThemeProvider';
 
@@ -12,14 +13,14 @@ interface TypingIndicatorProps {
 export function TypingIndicator({ label }: TypingIndicatorProps) {
   const { colors, spacing, borderRadius } = useTheme().theme;
   return (
-    <View
+    <Row
       accessible
       accessibilityLiveRegion="polite"
       accessibilityLabel={label}
+      gap="sm"
       style={[
         styles.bubble,
         {
-          gap: spacing.sm,
           padding: spacing.sm,
           marginBottom: spacing.xs,
           backgroundColor: colors.surface,
@@ -29,16 +30,10 @@ export function TypingIndicator({ label }: TypingIndicatorProps) {
       ]}>
       <ActivityIndicator size="small" color={colors.primary} />
       <Text variant="caption">{label}</Text>
-    </View>
+    </Row>
   );
 }
 
 const styles = StyleSheet.create({
-  bubble: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    alignSelf: 'flex-start',
-    maxWidth: '80%',
-    borderWidth: 1,
-  },
+  bubble: { alignSelf: 'flex-start', maxWidth: '80%', borderWidth: 1 },
 });

@@ -136,6 +136,7 @@ export function Button({
         <>
           {icon && <Ionicons name={icon} size={18} color={look.icon ?? look.label} />}
           <Text
+            align="center"
             style={[
               styles.label,
               size === 'small' && styles.smallLabel,
@@ -164,5 +165,5 @@ const styles = StyleSheet.create({
   smallLabel: { fontSize: 14 },
   glow: { shadowOffset: { width: 0, height: 0 }, shadowOpacity: 0.6, shadowRadius: 10, elevation: 8 },
   inactive: { opacity: 0.4 },
-  label: { flexShrink: 1, fontSize: 15, fontWeight: '600', textAlign: 'center' },
+  label: { flexShrink: 1, fontSize: 15, fontWeight: '600' },
 });

@@ -1,7 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
-import { useTheme } from '../theme/ThemeProvider';
 import { Chip } from './Chip';
+import { Row, Stack } from './Stack';
 import { Text } from './Text';
 
 interface ChoiceChipsProps<Choice> {
@@ -18,9 +18,8 @@ interface ChoiceChipsProps<Choice> {
 /** One choice of a few. What a tap on the chosen one does is up to the field. */
 export function ChoiceChips<Choice extends string | number>(props: ChoiceChipsProps<Choice>) {
   const { choices, selected, labelOf, onPress, label, color, disabled } = props;
-  const { spacing } = useTheme().theme;
   const chips = (
-    <View style={[styles.row, { gap: spacing.sm }]}>
+    <Row gap="sm" wrap>
       {choices.map((choice) => (
         <Chip
           key={choice}
@@ -32,19 +31,18 @@ export function ChoiceChips<Choice extends string | number>(props: ChoiceChipsPr
           style={roomyChip}
         />
       ))}
-    </View>
+    </Row>
   );
   if (!label) return chips;
   return (
-    <View style={{ gap: spacing.sm }}>
+    <Stack gap="sm">
       <Text variant="caption">{label}</Text>
       {chips}
-    </View>
+    </Stack>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap' },
   roomy: { minWidth: 48, minHeight: 40, justifyContent: 'center' },
 });
 

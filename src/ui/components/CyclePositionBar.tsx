@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { getPhaseColor } from '../theme/phaseColor';
 import { useTheme } from '../theme/ThemeProvider';
+import { Row } from './Stack';
 
 const MARKER = 14;
 
@@ -31,14 +32,14 @@ export function CyclePositionBar({ segments, markerFraction, accessibilityLabel 
       accessibilityRole="progressbar"
       accessibilityLabel={accessibilityLabel}
       style={styles.box}>
-      <View style={[styles.track, { borderRadius: borderRadius.sm }]}>
+      <Row align="stretch" style={[styles.track, { borderRadius: borderRadius.sm }]}>
         {segments.map(({ phase, fraction }) => (
           <View
             key={phase}
             style={{ flex: fraction, backgroundColor: `${getPhaseColor({ phase, theme })}55` }}
           />
         ))}
-      </View>
+      </Row>
       {markerFraction !== null && (
         <View
           style={[
@@ -58,7 +59,7 @@ export function CyclePositionBar({ segments, markerFraction, accessibilityLabel 
 
 const styles = StyleSheet.create({
   box: { height: MARKER, justifyContent: 'center' },
-  track: { flexDirection: 'row', height: 8, overflow: 'hidden' },
+  track: { height: 8, overflow: 'hidden' },
   marker: {
     position: 'absolute',
     width: MARKER,

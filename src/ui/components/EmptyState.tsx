@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useTheme } from '../theme/ThemeProvider';
 import { Button } from './Button';
 import type { IconName } from './icon';
+import { Stack } from './Stack';
 import { Text } from './Text';
 
 interface EmptyStateProps {
@@ -19,11 +20,7 @@ interface EmptyStateProps {
 export function EmptyState({ icon, title, message, actionLabel, onAction }: EmptyStateProps) {
   const { colors, spacing, borderRadius } = useTheme().theme;
   return (
-    <View
-      style={[
-        styles.column,
-        { paddingVertical: spacing.xxl, paddingHorizontal: spacing.lg, gap: spacing.md },
-      ]}>
+    <Stack gap="md" style={[styles.column, { paddingVertical: spacing.xxl, paddingHorizontal: spacing.lg }]}>
       {icon && (
         <View
           style={[
@@ -33,11 +30,11 @@ export function EmptyState({ icon, title, message, actionLabel, onAction }: Empt
           <Ionicons name={icon} size={28} color={colors.primary} />
         </View>
       )}
-      <Text variant="heading" accessibilityRole="header" style={styles.centred}>
+      <Text variant="heading" accessibilityRole="header" align="center">
         {title}
       </Text>
       {!!message && (
-        <Text color="textSecondary" style={styles.centred}>
+        <Text color="textSecondary" align="center">
           {message}
         </Text>
       )}
@@ -49,13 +46,12 @@ export function EmptyState({ icon, title, message, actionLabel, onAction }: Empt
           style={[styles.action, { marginTop: spacing.sm }]}
         />
       )}
-    </View>
+    </Stack>
   );
 }
 
 const styles = StyleSheet.create({
   column: { alignItems: 'center', justifyContent: 'center' },
   circle: { width: 64, height: 64, alignItems: 'center', justifyContent: 'center' },
-  centred: { textAlign: 'center' },
   action: { minWidth: 180 },
 });

@@ -1,10 +1,11 @@
 import { dateInWords, dateOfDay, type Locale } from '@ambrel/domain';
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { useTheme } from '../theme/ThemeProvider';
 import { IconButton } from './IconButton';
+import { Row } from './Stack';
 import { Text } from './Text';
 
 export interface MonthHeaderProps {
@@ -20,17 +21,17 @@ export interface MonthHeaderProps {
 export function MonthHeader({ monthDay, onPrevious, onNext, wayToToday }: MonthHeaderProps) {
   const { t, isRTL } = useI18nContext();
   return (
-    <View style={styles.row}>
-      <View style={styles.end}>
+    <Row>
+      <Row style={styles.end}>
         <IconButton
           icon={isRTL ? 'chevron-forward' : 'chevron-back'}
           size={24}
           accessibilityLabel={t('calendar.prevMonth')}
           onPress={onPrevious}
         />
-      </View>
+      </Row>
       <MonthName monthDay={monthDay} />
-      <View style={[styles.end, styles.trailing]}>
+      <Row justify="flex-end" style={styles.end}>
         {wayToToday && <TodayChip {...wayToToday} />}
         <IconButton
           icon={isRTL ? 'chevron-back' : 'chevron-forward'}
@@ -38,8 +39,8 @@ export function MonthHeader({ monthDay, onPrevious, onNext, wayToToday }: MonthH
           accessibilityLabel={t('calendar.nextMonth')}
           onPress={onNext}
         />
-      </View>
-    </View>
+      </Row>
+    </Row>
   );
 }
 
@@ -52,6 +53,7 @@ function MonthName({ monthDay }: { monthDay: string }) {
       accessibilityLiveRegion="polite"
       numberOfLines={1}
       adjustsFontSizeToFit
+      align="center"
       style={styles.name}>
       {monthTitle({ monthDay, locale })}
     </Text>
@@ -97,11 +99,9 @@ function TodayChip({ todayStr, onPress }: TodayChipProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center' },
   // as wide on both sides, so that the name stays in the middle when the chip comes and goes
-  end: { width: 84, flexDirection: 'row', alignItems: 'center' },
-  trailing: { justifyContent: 'flex-end' },
-  name: { flex: 1, textAlign: 'center' },
+  end: { width: 84 },
+  name: { flex: 1 },
   today: { minWidth: 32, minHeight: 32, alignItems: 'center', justifyContent: 'center', borderWidth: 1.5 },
   todayNumber: { fontSize: 11, lineHeight: 13, fontWeight: '700' },
   pressed: { opacity: 0.6 },

@@ -1,11 +1,12 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { legibleColor } from '../theme/colors';
 import { useTheme } from '../theme/ThemeProvider';
 import type { ThemeColors } from '../theme/types';
 import type { IconName } from './icon';
+import { Row, Stack } from './Stack';
 import { Text } from './Text';
 
 const tones = {
@@ -29,30 +30,23 @@ export function Notice({ text, title, tone = 'info', icon, children }: NoticePro
   const { colors, spacing, borderRadius } = useTheme().theme;
   const color = colors[tones[tone].color];
   return (
-    <View
-      style={[
-        styles.box,
-        {
-          gap: spacing.sm,
-          padding: spacing.md,
-          backgroundColor: `${color}1F`,
-          borderRadius: borderRadius.md,
-        },
-      ]}>
+    <Row
+      gap="sm"
+      align="flex-start"
+      style={{ padding: spacing.md, backgroundColor: `${color}1F`, borderRadius: borderRadius.md }}>
       <Ionicons name={icon ?? tones[tone].icon} size={20} color={legibleColor(color, colors)} />
-      <View style={[styles.texts, { gap: spacing.xs }]}>
+      <Stack gap="xs" style={styles.texts}>
         {title && <Text style={styles.title}>{title}</Text>}
         <Text variant="caption" color="text" accessibilityLiveRegion="polite">
           {text}
         </Text>
         {children}
-      </View>
-    </View>
+      </Stack>
+    </Row>
   );
 }
 
 const styles = StyleSheet.create({
-  box: { flexDirection: 'row', alignItems: 'flex-start' },
   texts: { flex: 1, alignItems: 'flex-start' },
   title: { fontWeight: '600' },
 });

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { DatePickerProps } from '@/platform/datePickerProps';
 import { useTheme } from '../theme/ThemeProvider';
+import { Stack } from './Stack';
 import { Text } from './Text';
 
 interface PickerFieldProps {
@@ -18,7 +19,7 @@ interface PickerFieldProps {
 /** What the date field and the time field look like. */
 export function PickerField({ label, placeholder, displayText, onOpen, renderPicker }: PickerFieldProps) {
   const { theme, colorScheme } = useTheme();
-  const { colors, spacing, typography, borderRadius } = theme;
+  const { colors, typography, borderRadius } = theme;
   const name = label ?? placeholder;
   const look = {
     borderWidth: 1,
@@ -29,7 +30,7 @@ export function PickerField({ label, placeholder, displayText, onOpen, renderPic
   };
 
   return (
-    <View style={{ gap: spacing.xs }}>
+    <Stack gap="xs">
       {label && <Text variant="caption">{label}</Text>}
       <View>
         <Pressable
@@ -53,7 +54,7 @@ export function PickerField({ label, placeholder, displayText, onOpen, renderPic
             },
           })}
       </View>
-    </View>
+    </Stack>
   );
 }
 

@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 
 import { legibleColor, readableOn } from '../theme/colors';
 import { useTheme } from '../theme/ThemeProvider';
+import { Row } from './Stack';
 import { Text } from './Text';
 
 interface SegmentedChoiceProps<Value> {
@@ -24,9 +25,10 @@ export function SegmentedChoice<Value extends string | number>({
 }: SegmentedChoiceProps<Value>) {
   const { colors, borderRadius } = useTheme().theme;
   return (
-    <View
+    <Row
       accessibilityRole="radiogroup"
       accessibilityLabel={accessibilityLabel}
+      align="stretch"
       style={[
         styles.track,
         { backgroundColor: colors.surface, borderColor: colors.border, borderRadius: borderRadius.md },
@@ -64,6 +66,7 @@ export function SegmentedChoice<Value extends string | number>({
                 variant="caption"
                 color={isChosen ? 'primary' : 'textSecondary'}
                 numberOfLines={2}
+                align="center"
                 style={styles.label}>
                 {label}
               </Text>
@@ -71,12 +74,12 @@ export function SegmentedChoice<Value extends string | number>({
           </Pressable>
         );
       })}
-    </View>
+    </Row>
   );
 }
 
 const styles = StyleSheet.create({
-  track: { flexDirection: 'row', padding: 3, borderWidth: 1 },
+  track: { padding: 3, borderWidth: 1 },
   segment: {
     flex: 1,
     minHeight: 38,
@@ -85,7 +88,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  label: { fontWeight: '600', textAlign: 'center' },
+  label: { fontWeight: '600' },
   symbol: { fontSize: 20, lineHeight: 24, fontWeight: '600' },
   pressed: { opacity: 0.6 },
   disabled: { opacity: 0.4 },

@@ -1,20 +1,19 @@
-import { View } from 'react-native';
-
 import { useTheme } from '../theme/ThemeProvider';
 import { Skeleton } from './Skeleton';
+import { Stack } from './Stack';
 
 /** Stands in for a form whose record is still loading. */
 export function SkeletonForm({ fields }: { fields: number }) {
-  const { spacing, borderRadius } = useTheme().theme;
+  const { borderRadius } = useTheme().theme;
   return (
-    <View style={{ gap: spacing.lg }}>
+    <Stack gap="lg">
       {Array.from({ length: fields }, (_, field) => (
-        <View key={field} style={{ gap: spacing.sm }}>
+        <Stack key={field} gap="sm">
           <Skeleton width="30%" height={12} />
           <Skeleton height={48} borderRadius={borderRadius.md} />
-        </View>
+        </Stack>
       ))}
       <Skeleton height={48} borderRadius={borderRadius.md} />
-    </View>
+    </Stack>
   );
 }

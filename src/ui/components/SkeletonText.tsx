@@ -1,6 +1,7 @@
-import { View, type DimensionValue, type StyleProp, type ViewStyle } from 'react-native';
+import { type DimensionValue, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Skeleton } from './Skeleton';
+import { Stack } from './Stack';
 
 interface SkeletonTextProps {
   lines?: number;
@@ -19,10 +20,10 @@ export function SkeletonText({
   style,
 }: SkeletonTextProps) {
   return (
-    <View style={[{ gap }, style]}>
+    <Stack gap={gap} style={style}>
       {Array.from({ length: lines }, (_, line) => (
         <Skeleton key={line} height={lineHeight} width={line === lines - 1 ? lastLineWidth : '100%'} />
       ))}
-    </View>
+    </Stack>
   );
 }

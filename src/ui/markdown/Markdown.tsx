@@ -2,6 +2,7 @@ import { useMemo } from 'react';
 import { StyleSheet, View, type TextStyle, type ViewStyle } from 'react-native';
 
 import { openLink } from '@/platform/openLink';
+import { Row } from '../components/Stack';
 import { Text, TextRun } from '../components/Text';
 import { legibleColor } from '../theme/colors';
 import { useTheme } from '../theme/ThemeProvider';
@@ -74,12 +75,12 @@ function BlockView({ block, looks, end }: BlockViewProps) {
       );
     case 'item':
       return (
-        <View style={[layout.item, { marginStart: block.depth * 16 }, looks.item, end]}>
+        <Row gap="sm" align="stretch" style={[{ marginStart: block.depth * 16 }, looks.item, end]}>
           <Text style={looks.text}>{block.marker}</Text>
           <Text style={[looks.text, layout.itemText]}>
             <Spans spans={block.spans} looks={looks} />
           </Text>
-        </View>
+        </Row>
       );
     case 'quote':
       return (
@@ -152,6 +153,5 @@ const layout = StyleSheet.create({
   end: { marginBottom: 0 },
   code: { fontFamily: 'monospace' },
   heading: { lineHeight: undefined }, // as its size asks
-  item: { flexDirection: 'row', gap: 8 },
   itemText: { flex: 1 },
 });

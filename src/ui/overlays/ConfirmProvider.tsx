@@ -4,6 +4,7 @@ import { View } from 'react-native';
 
 import { Button, type ButtonProps } from '../components/Button';
 import type { IconName } from '../components/icon';
+import { Stack } from '../components/Stack';
 import { Text } from '../components/Text';
 import { useTheme } from '../theme/ThemeProvider';
 import { Dialog } from './Dialog';
@@ -103,17 +104,19 @@ function Question({ title, message, icon, iconColor, actions = [], onChoose }: Q
       <Text
         variant="heading"
         accessibilityRole="header"
-        style={{ textAlign, marginBottom: message ? spacing.sm : spacing.lg }}>
+        align={textAlign}
+        style={{ marginBottom: message ? spacing.sm : spacing.lg }}>
         {title}
       </Text>
       {!!message && (
         <Text
           color="textSecondary"
-          style={{ textAlign, lineHeight: typography.sizes.md * 1.4, marginBottom: spacing.lg }}>
+          align={textAlign}
+          style={{ lineHeight: typography.sizes.md * 1.4, marginBottom: spacing.lg }}>
           {message}
         </Text>
       )}
-      <View style={{ gap: spacing.sm }}>
+      <Stack gap="sm">
         {actions.map((action, i) => (
           <Button
             key={action.label}
@@ -122,7 +125,7 @@ function Question({ title, message, icon, iconColor, actions = [], onChoose }: Q
             onPress={() => onChoose(action)}
           />
         ))}
-      </View>
+      </Stack>
     </>
   );
 }

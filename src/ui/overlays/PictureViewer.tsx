@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useI18nContext } from '@/i18n';
 import { IconButton } from '../components/IconButton';
+import { Row } from '../components/Stack';
 import { Text } from '../components/Text';
 import { useTheme } from '../theme/ThemeProvider';
 import { Overlay } from './Overlay';
@@ -65,7 +66,7 @@ function Viewer({
           </Animated.View>
         </View>
       </GestureDetector>
-      <View style={[styles.header, { paddingTop: top + spacing.sm, paddingHorizontal: spacing.sm }]}>
+      <Row style={[styles.header, { paddingTop: top + spacing.sm, paddingHorizontal: spacing.sm }]}>
         <IconButton
           icon="close"
           size={28}
@@ -73,13 +74,18 @@ function Viewer({
           accessibilityLabel={t('common.done')}
           onPress={onClose}
         />
-        <Text variant="subheading" color="background" accessibilityRole="header" style={styles.title}>
+        <Text
+          variant="subheading"
+          color="background"
+          accessibilityRole="header"
+          align="center"
+          style={styles.title}>
           {title}
         </Text>
         <View style={styles.action}>{action}</View>
-      </View>
+      </Row>
       {!!caption && (
-        <Text color="background" style={[styles.caption, { bottom: bottom + spacing.md }]}>
+        <Text color="background" align="center" style={[styles.caption, { bottom: bottom + spacing.md }]}>
           {caption}
         </Text>
       )}
@@ -90,15 +96,8 @@ function Viewer({
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   frame: { overflow: 'hidden', paddingVertical: 96 },
-  header: { position: 'absolute', top: 0, start: 0, end: 0, flexDirection: 'row', alignItems: 'center' },
-  title: { flex: 1, textAlign: 'center' },
+  header: { position: 'absolute', top: 0, start: 0, end: 0 },
+  title: { flex: 1 },
   action: { minWidth: 44 },
-  caption: {
-    position: 'absolute',
-    start: 0,
-    end: 0,
-    textAlign: 'center',
-    opacity: 0.8,
-    pointerEvents: 'none',
-  },
+  caption: { position: 'absolute', start: 0, end: 0, opacity: 0.8, pointerEvents: 'none' },
 });

@@ -57,7 +57,12 @@ export function SlideToConfirm({
         disabled && styles.disabled,
       ]}>
       <Animated.View aria-hidden importantForAccessibility="no-hide-descendants" style={labelStyle}>
-        <Text color="textSecondary" numberOfLines={2} adjustsFontSizeToFit style={styles.label}>
+        <Text
+          color="textSecondary"
+          numberOfLines={2}
+          adjustsFontSizeToFit
+          align="center"
+          style={styles.label}>
           {label}
         </Text>
       </Animated.View>
@@ -152,7 +157,7 @@ function useSlide({ onConfirm, disabled }: Required<Pick<SlideToConfirmProps, 'o
 const styles = StyleSheet.create({
   track: { height: THUMB + 2 * INSET, padding: INSET, justifyContent: 'center', overflow: 'hidden' },
   disabled: { opacity: 0.4 },
-  label: { paddingHorizontal: THUMB + INSET, fontSize: 15, fontWeight: '600', textAlign: 'center' },
+  label: { paddingHorizontal: THUMB + INSET, fontSize: 15, fontWeight: '600' },
   thumb: {
     position: 'absolute',
     start: INSET,

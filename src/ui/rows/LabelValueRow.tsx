@@ -1,5 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
+import { Row } from '../components/Stack';
 import { Text } from '../components/Text';
 import type { ThemeColors } from '../theme/types';
 
@@ -13,19 +14,18 @@ interface LabelValueRowProps {
 /** A fact on a card: what it is at the start, its value at the end. */
 export function LabelValueRow({ label, value, color = 'text' }: LabelValueRowProps) {
   return (
-    <View style={styles.row}>
+    <Row gap="md" align="stretch" justify="space-between">
       <Text color="textSecondary" style={styles.label}>
         {label}
       </Text>
       <Text color={color} style={styles.value}>
         {value}
       </Text>
-    </View>
+    </Row>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
   label: { flexShrink: 1 },
   value: { flexShrink: 1, maxWidth: '70%', fontWeight: '600' },
 });

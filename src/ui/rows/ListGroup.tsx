@@ -1,8 +1,9 @@
 import { Children, Fragment, isValidElement, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { Card } from '../components/Card';
 import { Divider } from '../components/Divider';
+import { Row, Stack } from '../components/Stack';
 import { Text } from '../components/Text';
 import { useTheme } from '../theme/ThemeProvider';
 
@@ -23,19 +24,19 @@ export function ListGroup({ title, detail, children }: ListGroupProps) {
   if (Children.toArray(children).length === 0) return null;
 
   return (
-    <View style={{ gap: spacing.sm }}>
+    <Stack gap="sm">
       {title && (
-        <View style={[styles.title, { marginHorizontal: spacing.xs, gap: spacing.sm }]}>
+        <Row gap="sm" style={{ marginHorizontal: spacing.xs }}>
           <Text variant="label" accessibilityRole="header" color="textSecondary" style={styles.words}>
             {title}
           </Text>
           {detail && <Text variant="caption">{detail}</Text>}
-        </View>
+        </Row>
       )}
       <Card style={styles.card}>
         <DividedRows>{children}</DividedRows>
       </Card>
-    </View>
+    </Stack>
   );
 }
 
@@ -53,7 +54,6 @@ export function DividedRows({ children }: { children: ReactNode }) {
 }
 
 const styles = StyleSheet.create({
-  title: { flexDirection: 'row', alignItems: 'center' },
   words: { flex: 1 },
   card: { padding: 0 },
 });

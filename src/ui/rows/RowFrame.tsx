@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { IconName } from '../components/icon';
+import { Row } from '../components/Stack';
 import { Text } from '../components/Text';
 import { useTheme } from '../theme/ThemeProvider';
 import type { ThemeColors } from '../theme/types';
@@ -22,15 +23,14 @@ export function RowFrame({ title, subtitle, icon, isDanger = false, children }: 
   const { spacing } = useTheme().theme;
   const color: keyof ThemeColors = isDanger ? 'error' : 'text';
   return (
-    <View
-      style={[styles.row, { gap: spacing.md, paddingHorizontal: spacing.lg, paddingVertical: spacing.md }]}>
+    <Row gap="md" style={[styles.row, { paddingHorizontal: spacing.lg, paddingVertical: spacing.md }]}>
       {icon && <RowIcon icon={icon} isDanger={isDanger} />}
       <View style={styles.texts}>
         <Text color={color}>{title}</Text>
         {subtitle && <Text variant="caption">{subtitle}</Text>}
       </View>
       {children}
-    </View>
+    </Row>
   );
 }
 
@@ -40,6 +40,6 @@ function RowIcon({ icon, isDanger }: { icon: IconName; isDanger: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  row: { minHeight: 52, flexDirection: 'row', alignItems: 'center' },
+  row: { minHeight: 52 },
   texts: { flex: 1 },
 });

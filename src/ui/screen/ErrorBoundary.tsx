@@ -42,10 +42,10 @@ function ErrorFallback({ onRetry }: { onRetry: () => void }) {
 
   return (
     <View style={[styles.screen, { backgroundColor: colors.background }]}>
-      <Text variant="heading" style={styles.title}>
+      <Text variant="heading" align="center" style={styles.title}>
         {t('error.somethingWentWrong')}
       </Text>
-      <Text color="textSecondary" style={styles.message}>
+      <Text color="textSecondary" align="center" style={styles.message}>
         {t('error.unexpectedError')}
       </Text>
       <Pressable
@@ -63,7 +63,7 @@ function ErrorFallback({ onRetry }: { onRetry: () => void }) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
-  title: { textAlign: 'center', marginBottom: 8 },
-  message: { textAlign: 'center', marginBottom: 24 },
+  title: { marginBottom: 8 },
+  message: { marginBottom: 24 },
   button: { minHeight: 48, justifyContent: 'center', paddingHorizontal: 24, paddingVertical: 12 },
 });

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useI18nContext } from '@/i18n';
 import { Button } from '../components/Button';
 import { EmptyState } from '../components/EmptyState';
+import { Stack } from '../components/Stack';
 import { Text } from '../components/Text';
 import { useTheme } from '../theme/ThemeProvider';
 
@@ -21,13 +22,13 @@ export function ErrorRetry({ message, onRetry, compact = false }: ErrorRetryProp
   const title = message ?? t('error.somethingWentWrong');
   if (compact) {
     return (
-      <View style={[styles.part, { gap: spacing.sm, paddingVertical: spacing.sm }]}>
+      <Stack gap="sm" style={[styles.part, { paddingVertical: spacing.sm }]}>
         <Ionicons name="cloud-offline-outline" size={28} color={colors.textSecondary} />
-        <Text variant="caption" style={styles.centred}>
+        <Text variant="caption" align="center">
           {title}
         </Text>
         <Button title={t('common.retry')} variant="outline" size="small" onPress={onRetry} />
-      </View>
+      </Stack>
     );
   }
   return (
@@ -45,5 +46,4 @@ export function ErrorRetry({ message, onRetry, compact = false }: ErrorRetryProp
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'center' },
   part: { alignItems: 'center' },
-  centred: { textAlign: 'center' },
 });

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { useI18nContext } from '@/i18n';
 import type { IconName } from '../components/icon';
 import { IconButton } from '../components/IconButton';
+import { Row } from '../components/Stack';
 import { Text } from '../components/Text';
 
 interface ScreenHeaderProps {
@@ -25,7 +26,7 @@ export function ScreenHeader({ title, action, actionWidth, onBack, backIcon, bac
   const { t, isRTL } = useI18nContext();
   const goBack = useGoBack();
   return (
-    <View style={styles.bar}>
+    <Row style={styles.bar}>
       <View style={[styles.end, { width: actionWidth }]}>
         <IconButton
           icon={backIcon ?? (isRTL ? 'chevron-forward' : 'chevron-back')}
@@ -33,11 +34,16 @@ export function ScreenHeader({ title, action, actionWidth, onBack, backIcon, bac
           onPress={onBack ?? goBack}
         />
       </View>
-      <Text variant="subheading" accessibilityRole="header" numberOfLines={2} style={styles.title}>
+      <Text
+        variant="subheading"
+        accessibilityRole="header"
+        numberOfLines={2}
+        align="center"
+        style={styles.title}>
         {title}
       </Text>
       <View style={[styles.end, styles.action, { width: actionWidth }]}>{action}</View>
-    </View>
+    </Row>
   );
 }
 
@@ -56,9 +62,9 @@ export function useGoBack(): () => void {
 }
 
 const styles = StyleSheet.create({
-  bar: { minHeight: 52, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 4 },
+  bar: { minHeight: 52, paddingHorizontal: 4 },
   // both ends are as wide as a button, so that the title stays in the middle
   end: { minWidth: 44, alignItems: 'flex-start' },
   action: { alignItems: 'flex-end' },
-  title: { flex: 1, textAlign: 'center', paddingHorizontal: 8 },
+  title: { flex: 1, paddingHorizontal: 8 },
 });

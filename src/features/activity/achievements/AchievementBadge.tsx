@@ -36,7 +36,7 @@ export const AchievementBadge = memo(function AchievementBadge({
   const { showShine, shineStyle } = useAchievementAnimation(unlocked);
   return (
     <Card style={[styles.card, { gap: spacing.md, padding: spacing.md }]}>
-      <Text style={[styles.icon, !unlocked && styles.locked]}>
+      <Text align="center" style={[styles.icon, !unlocked && styles.locked]}>
         {unlocked ? (ACHIEVEMENT_ICONS[type] ?? '🏆') : '🔒'}
       </Text>
       <View style={styles.texts}>
@@ -53,7 +53,7 @@ export const AchievementBadge = memo(function AchievementBadge({
 const styles = StyleSheet.create({
   card: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', overflow: 'hidden' },
   locked: { opacity: 0.6 },
-  icon: { width: 32, fontSize: 24, lineHeight: 32, textAlign: 'center' },
+  icon: { width: 32, fontSize: 24, lineHeight: 32 },
   texts: { flex: 1 },
   label: { fontWeight: '600' },
   shine: {

@@ -2,7 +2,7 @@ import type { Achievement } from '@ambrel/api-client';
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Button, Skeleton, SkeletonText, Text, useIsTablet, useIsWideTablet, useTheme } from '@/ui';
+import { Button, Row, Skeleton, SkeletonText, Text, useIsTablet, useIsWideTablet, useTheme } from '@/ui';
 import { Section } from '../Section';
 import { AchievementBadge } from './AchievementBadge';
 import { useAchievementGallery } from './useAchievementGallery';
@@ -33,7 +33,7 @@ export function AchievementGallery({ achievements, isLoading }: AchievementGalle
   if (totalCount === 0)
     return (
       <Section title={title}>
-        <Text color="textSecondary" style={styles.centred}>
+        <Text color="textSecondary" align="center">
           {t('me.achievements.empty')}
         </Text>
       </Section>
@@ -44,7 +44,7 @@ export function AchievementGallery({ achievements, isLoading }: AchievementGalle
   const halfGap = theme.spacing.sm / 2;
   return (
     <Section title={title} detail={<Text variant="caption">{count}</Text>}>
-      <View style={[styles.grid, { margin: -halfGap }]}>
+      <Row wrap style={{ margin: -halfGap }}>
         {displayedAchievements.map(({ id, type, label, description, unlockedAt }, place) => (
           <View key={id || `achievement-${place}`} style={{ width, padding: halfGap }}>
             <AchievementBadge
@@ -56,7 +56,7 @@ export function AchievementGallery({ achievements, isLoading }: AchievementGalle
             />
           </View>
         ))}
-      </View>
+      </Row>
       {hasMore && (
         <Button
           variant="ghost"
@@ -71,11 +71,11 @@ export function AchievementGallery({ achievements, isLoading }: AchievementGalle
 function BadgePlaceholder() {
   const { colors, spacing, borderRadius } = useTheme().theme;
   return (
-    <View
+    <Row
+      gap="md"
       style={[
         styles.placeholder,
         {
-          gap: spacing.md,
           padding: spacing.md,
           backgroundColor: colors.surface,
           borderColor: colors.border,
@@ -84,13 +84,11 @@ function BadgePlaceholder() {
       ]}>
       <Skeleton width={32} height={32} />
       <SkeletonText lines={2} style={styles.texts} />
-    </View>
+    </Row>
   );
 }
 
 const styles = StyleSheet.create({
-  centred: { textAlign: 'center' },
-  grid: { flexDirection: 'row', flexWrap: 'wrap' },
-  placeholder: { flexDirection: 'row', alignItems: 'center', borderWidth: 1 },
+  placeholder: { borderWidth: 1 },
   texts: { flex: 1 },
 });

@@ -1,6 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
-import { Badge, Card, ForwardChevron, Text, useTheme } from '@/ui';
+import { Badge, Card, ForwardChevron, Row, Text, useTheme } from '@/ui';
 import type { MedicationSectionItem } from './useMedicationsSection';
 
 interface MedicationCardProps {
@@ -13,11 +13,11 @@ export function MedicationCard({ medication, onPress }: MedicationCardProps) {
   const { name, categoryLabel, scheduleLabel, dosage } = medication;
   return (
     <Card pressable accessibilityLabel={name} onPress={onPress} style={{ gap: spacing.xs }}>
-      <View style={[styles.header, { gap: spacing.sm }]}>
+      <Row gap="sm">
         <Text style={styles.name}>{name}</Text>
         <Badge label={categoryLabel} style={styles.badge} />
         <ForwardChevron size={16} />
-      </View>
+      </Row>
       <Text variant="caption">{scheduleLabel}</Text>
       {!!dosage && <Text variant="caption">{dosage}</Text>}
     </Card>
@@ -25,7 +25,6 @@ export function MedicationCard({ medication, onPress }: MedicationCardProps) {
 }
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center' },
   name: { flex: 1, fontWeight: '600' },
   badge: { alignSelf: 'center' },
 });

@@ -2,7 +2,7 @@ import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { AnimatedSection, Button, Card, ErrorRetry, Skeleton, Text, useTheme } from '@/ui';
+import { AnimatedSection, Button, Card, ErrorRetry, Row, Skeleton, Stack, Text, useTheme } from '@/ui';
 import { Section } from '../Section';
 import { MedicationCard } from './MedicationCard';
 import { useMedicationsSection } from './useMedicationsSection';
@@ -13,7 +13,6 @@ const MAX_DELAY_MS = 300;
 /** What she takes at present, and the way to add to it. */
 export function MedicationsSection() {
   const { t } = useI18nContext();
-  const { spacing } = useTheme().theme;
   const router = useRouter();
   const { medications, isLoading, hasFailed, refetch, handleAddMedication } = useMedicationsSection(t);
   const title = t('medications.title');
@@ -37,13 +36,13 @@ export function MedicationsSection() {
     <Section title={title}>
       {medications.length === 0 && (
         <Card>
-          <Text color="textSecondary" style={styles.centred}>
+          <Text color="textSecondary" align="center">
             {t('medications.empty')}
           </Text>
         </Card>
       )}
       {medications.length > 0 && (
-        <View style={{ gap: spacing.sm }}>
+        <Stack gap="sm">
           {medications.map((medication, place) => (
             <AnimatedSection key={medication.id} delay={Math.min(place * STAGGER_MS, MAX_DELAY_MS)}>
               <MedicationCard
@@ -54,7 +53,7 @@ export function MedicationsSection() {
               />
             </AnimatedSection>
           ))}
-        </View>
+        </Stack>
       )}
       <Button
         title={t('medications.addMedication')}
@@ -71,13 +70,13 @@ function MedicationPlaceholder() {
   const { spacing, borderRadius } = useTheme().theme;
   return (
     <Card style={{ gap: spacing.sm }}>
-      <View style={[styles.row, { gap: spacing.sm }]}>
+      <Row gap="sm">
         <View style={styles.name}>
           <Skeleton width="60%" height={20} />
         </View>
         <Skeleton width={80} height={20} borderRadius={borderRadius.full} />
         <Skeleton width={16} borderRadius={borderRadius.full} />
-      </View>
+      </Row>
       <Skeleton width="35%" />
       <Skeleton width="25%" />
     </Card>
@@ -85,7 +84,5 @@ function MedicationPlaceholder() {
 }
 
 const styles = StyleSheet.create({
-  centred: { textAlign: 'center' },
-  row: { flexDirection: 'row', alignItems: 'center' },
   name: { flex: 1 },
 });

@@ -4,7 +4,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { blendColors, Skeleton, Text, useTheme } from '@/ui';
+import { blendColors, Row, Skeleton, Stack, Text, useTheme } from '@/ui';
 
 /** Of the first three ranks. */
 const MEDAL_COLORS: Partial<Record<number, string>> = { 1: '#FFD700', 2: '#C0C0C0', 3: '#CD7F32' };
@@ -58,10 +58,10 @@ export function RowPlaceholder() {
         <Skeleton width={24} height={24} borderRadius={12} />
       </View>
       <Skeleton width={AVATAR_SIZE} height={AVATAR_SIZE} borderRadius={AVATAR_SIZE / 2} />
-      <View style={[styles.texts, styles.bars]}>
+      <Stack gap={6} style={styles.texts}>
         <Skeleton width="60%" height={18} />
         <Skeleton width="30%" height={14} />
-      </View>
+      </Stack>
       <Skeleton width={60} height={18} />
     </RowBox>
   );
@@ -70,21 +70,22 @@ export function RowPlaceholder() {
 function RowBox({ isHighlighted = false, children }: { isHighlighted?: boolean; children: ReactNode }) {
   const { colors, spacing, borderRadius } = useTheme().theme;
   return (
-    <View
+    <Row
+      gap="md"
       style={[
         styles.row,
-        { gap: spacing.md, padding: spacing.md, borderRadius: borderRadius.md },
+        { padding: spacing.md, borderRadius: borderRadius.md },
         isHighlighted
           ? { backgroundColor: `${colors.primary}10`, borderColor: colors.primary }
           : { backgroundColor: colors.surface, borderColor: colors.border },
       ]}>
       {children}
-    </View>
+    </Row>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', borderWidth: 1 },
+  row: { borderWidth: 1 },
   rank: { width: 32, alignItems: 'center' },
   edge: { position: 'absolute', top: 0 },
   avatar: {
@@ -95,7 +96,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   texts: { flex: 1 },
-  bars: { gap: 6 },
   name: { fontWeight: '600' },
   xp: { fontWeight: '700' },
 });

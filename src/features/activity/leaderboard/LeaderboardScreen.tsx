@@ -10,6 +10,7 @@ import {
   ScreenContainer,
   ScreenHeader,
   SegmentedChoice,
+  Stack,
   Text,
   useTheme,
 } from '@/ui';
@@ -55,11 +56,11 @@ export function LeaderboardScreen() {
       {!isLoading && entries.length === 0 && (
         <EmptyState icon="trophy-outline" title={t('leaderboard.empty')} />
       )}
-      <View style={{ gap: spacing.sm }}>
+      <Stack gap="sm">
         {isLoading
           ? Array.from({ length: 5 }, (_, place) => <RowPlaceholder key={place} />)
           : entries.map((entry) => <LeaderboardRow key={entry.userId} entry={entry} />)}
-      </View>
+      </Stack>
     </ScreenContainer>
   );
 }

@@ -1,8 +1,8 @@
 import type { Quest } from '@ambrel/api-client';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { ListGroup, Skeleton, Text, useTheme } from '@/ui';
+import { ListGroup, Row, Skeleton, Stack, Text, useTheme } from '@/ui';
 import { Section } from '../Section';
 import { QuestRow } from './QuestRow';
 import { useQuestList } from './useQuestList';
@@ -34,7 +34,7 @@ export function QuestList({ quests, isLoading, onShowMedications }: QuestListPro
   if (totalCount === 0)
     return (
       <Section title={title}>
-        <Text color="textSecondary" style={styles.centred}>
+        <Text color="textSecondary" align="center">
           {t('me.quests.empty')}
         </Text>
       </Section>
@@ -53,23 +53,17 @@ export function QuestList({ quests, isLoading, onShowMedications }: QuestListPro
 function QuestPlaceholder() {
   const { spacing } = useTheme().theme;
   return (
-    <View
-      style={[
-        styles.placeholder,
-        { gap: spacing.md, paddingHorizontal: spacing.lg, paddingVertical: spacing.md },
-      ]}>
+    <Row gap="md" style={{ paddingHorizontal: spacing.lg, paddingVertical: spacing.md }}>
       <Skeleton width={28} height={28} />
-      <View style={styles.texts}>
+      <Stack gap={6} style={styles.texts}>
         <Skeleton width="50%" height={18} />
         <Skeleton width="20%" height={14} />
         <Skeleton height={4} />
-      </View>
-    </View>
+      </Stack>
+    </Row>
   );
 }
 
 const styles = StyleSheet.create({
-  centred: { textAlign: 'center' },
-  placeholder: { flexDirection: 'row', alignItems: 'center' },
-  texts: { flex: 1, gap: 6 },
+  texts: { flex: 1 },
 });

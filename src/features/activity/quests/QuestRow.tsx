@@ -6,7 +6,7 @@ import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { useEnumTranslation, useI18nContext } from '@/i18n';
-import { ForwardChevron, readableOn, Text, type Theme } from '@/ui';
+import { ForwardChevron, readableOn, Row, Stack, Text, type Theme } from '@/ui';
 import { useQuestAnimation } from './useQuestAnimation';
 import { questRatio } from './useQuestList';
 import { useQuestRow } from './useQuestRow';
@@ -37,9 +37,11 @@ export const QuestRow = memo(function QuestRow({ quest, theme, onShowMedications
   return (
     <Animated.View style={[styles.row, rowStyle]}>
       <Facts label={facts.filter(Boolean).join(', ')} onPress={row.hasAction ? row.handleAction : undefined}>
-        <View style={[styles.facts, { gap: spacing.md, padding: spacing.md, paddingStart: spacing.lg }]}>
-          <Text style={styles.icon}>{completed ? '✅' : icon}</Text>
-          <View style={styles.texts}>
+        <Row gap="md" style={{ padding: spacing.md, paddingStart: spacing.lg }}>
+          <Text align="center" style={styles.icon}>
+            {completed ? '✅' : icon}
+          </Text>
+          <Stack gap={2} style={styles.texts}>
             <Text color={completed ? 'success' : 'text'}>{name}</Text>
             <Text variant="caption">{count}</Text>
             <View style={[styles.track, { borderRadius: borderRadius.full, backgroundColor: colors.border }]}>
@@ -51,9 +53,9 @@ export const QuestRow = memo(function QuestRow({ quest, theme, onShowMedications
                 ]}
               />
             </View>
-          </View>
+          </Stack>
           {row.hasAction && !row.canQuickLog && <ForwardChevron size={16} />}
-        </View>
+        </Row>
       </Facts>
       {row.canQuickLog && (
         <QuickLogButton
@@ -122,9 +124,8 @@ function QuickLogButton({ label, isLogging, color, onPress }: QuickLogButtonProp
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   target: { flex: 1 },
-  facts: { flexDirection: 'row', alignItems: 'center' },
-  icon: { width: 28, fontSize: 20, lineHeight: 28, textAlign: 'center' },
-  texts: { flex: 1, gap: 2 },
+  icon: { width: 28, fontSize: 20, lineHeight: 28 },
+  texts: { flex: 1 },
   track: { height: 4, marginTop: 4, overflow: 'hidden' },
   fill: { height: 4 },
   pressed: { opacity: 0.6 },

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { useI18nContext } from '@/i18n';
-import { readableOn, Text, type Theme } from '@/ui';
+import { readableOn, Row, Stack, Text, type Theme } from '@/ui';
 import { useStreakAnimation } from './useStreakAnimation';
 
 /** A streak outlives one day without anything logged. */
@@ -35,8 +35,8 @@ export function StreakIndicator({
     return <Text variant="caption">{bestStreak > 0 ? `${start} ${best}` : start}</Text>;
   }
   return (
-    <View style={{ gap: spacing.xs }}>
-      <View style={[styles.row, { gap: spacing.xs }]}>
+    <Stack gap="xs">
+      <Row gap="xs" align="center" wrap>
         <Animated.View style={fireStyle}>
           <Text aria-hidden>🔥</Text>
         </Animated.View>
@@ -56,18 +56,17 @@ export function StreakIndicator({
             </Text>
           </View>
         )}
-      </View>
-      <View style={[styles.row, { columnGap: spacing.md }]}>
+      </Row>
+      <Row align="center" wrap style={{ columnGap: spacing.md }}>
         <Text variant="caption">{best}</Text>
         <Text variant="caption">
           {t('gamification.freezeLeft', { count: Math.max(FREEZES - freezesUsed, 0) })}
         </Text>
-      </View>
-    </View>
+      </Row>
+    </Stack>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
   bonus: { paddingHorizontal: 6, paddingVertical: 1 },
 });

@@ -2,7 +2,7 @@ import type { Article } from '@ambrel/api-client';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 
-import { Badge, Text, useTheme } from '@/ui';
+import { Badge, Row, Stack, Text, useTheme } from '@/ui';
 
 const SHOWN_TAGS = 2;
 
@@ -32,23 +32,23 @@ export function ArticleCard({ article, onPress }: ArticleCardProps) {
         pressed && styles.pressed,
       ]}>
       <Cover imageUrl={imageUrl} />
-      <View style={[styles.texts, { gap: spacing.xs }]}>
+      <Stack gap="xs" style={styles.texts}>
         <Text numberOfLines={3} style={styles.title}>
           {title}
         </Text>
         {tags.length > 0 && (
-          <View style={[styles.tags, { gap: spacing.xs }]}>
+          <Row gap="xs" wrap>
             {tags.slice(0, SHOWN_TAGS).map((tag) => (
               <Badge key={tag} label={tag} />
             ))}
-          </View>
+          </Row>
         )}
         {!!translation?.description && (
           <Text variant="caption" numberOfLines={2}>
             {translation.description}
           </Text>
         )}
-      </View>
+      </Stack>
     </Pressable>
   );
 }
@@ -80,5 +80,4 @@ const styles = StyleSheet.create({
   picture: { width: '100%', height: '100%' },
   texts: { flex: 1 },
   title: { fontSize: 15, lineHeight: 20, fontWeight: '700' },
-  tags: { flexDirection: 'row', flexWrap: 'wrap' },
 });

@@ -1,8 +1,17 @@
 import { useRouter } from 'expo-router';
-import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, FlatList, StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { ANIMATION, AnimatedSection, ErrorRetry, ScreenContainer, Text, useTabBarRoom, useTheme } from '@/ui';
+import {
+  AnimatedSection,
+  ANIMATION,
+  ErrorRetry,
+  ScreenContainer,
+  Stack,
+  Text,
+  useTabBarRoom,
+  useTheme,
+} from '@/ui';
 import { PregnancyWeekGrid } from '../weeks/PregnancyWeekGrid';
 import { ArticleCard } from './ArticleCard';
 import { CategoryFilter, SearchBar, TagFilter } from './filters';
@@ -18,7 +27,7 @@ export function ArticlesScreen() {
 
   return (
     <ScreenContainer scroll={false}>
-      <View style={[styles.header, { gap: spacing.md, padding: spacing.lg, paddingBottom: spacing.md }]}>
+      <Stack gap="md" style={[styles.header, { padding: spacing.lg, paddingBottom: spacing.md }]}>
         <Text variant="heading" accessibilityRole="header">
           {t('tabs.articles')}
         </Text>
@@ -35,7 +44,7 @@ export function ArticlesScreen() {
         {!isPregnancy && list.tags.length > 0 && (
           <TagFilter tags={list.tags} selected={list.selectedTag} onSelect={list.setSelectedTag} />
         )}
-      </View>
+      </Stack>
       <Body {...list} />
     </ScreenContainer>
   );
@@ -50,7 +59,7 @@ function Body(list: ReturnType<typeof useArticlesList>) {
   if (selectedCategory === 'pregnancy') return <PregnancyWeekGrid articles={articles} />;
   if (articles.length === 0) {
     return (
-      <Text color="textSecondary" style={[styles.middle, styles.centred]}>
+      <Text color="textSecondary" align="center" style={styles.middle}>
         {t('articles.noResults')}
       </Text>
     );
@@ -91,7 +100,6 @@ function Articles({ articles }: Pick<ReturnType<typeof useArticlesList>, 'articl
 const styles = StyleSheet.create({
   header: { width: '100%' },
   middle: { flex: 1, alignSelf: 'center', marginTop: 64 },
-  centred: { textAlign: 'center' },
   row: { gap: 12 },
   cell: { flex: 1 },
 });

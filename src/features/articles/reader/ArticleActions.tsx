@@ -1,7 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Button, useTheme } from '@/ui';
+import { Button, Row, useTheme } from '@/ui';
 
 interface ArticleActionsProps {
   isSaved: boolean;
@@ -13,7 +13,7 @@ export function ArticleActions({ isSaved, onToggleSave, onShare }: ArticleAction
   const { t } = useI18nContext();
   const { colors, spacing } = useTheme().theme;
   return (
-    <View style={[styles.bar, { gap: spacing.md, padding: spacing.md, borderColor: colors.border }]}>
+    <Row gap="md" align="stretch" style={[styles.bar, { padding: spacing.md, borderColor: colors.border }]}>
       <Button
         title={t('mbti.shareToStory')}
         variant="quiet"
@@ -28,11 +28,11 @@ export function ArticleActions({ isSaved, onToggleSave, onShare }: ArticleAction
         onPress={onToggleSave}
         style={styles.button}
       />
-    </View>
+    </Row>
   );
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', borderTopWidth: StyleSheet.hairlineWidth },
+  bar: { borderTopWidth: StyleSheet.hairlineWidth },
   button: { flex: 1, minHeight: 48 },
 });

@@ -4,7 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { openWebPage } from '@/platform/openLink';
-import { Divider, Text, useTheme } from '@/ui';
+import { Divider, Row, Stack, Text, useTheme } from '@/ui';
 import { addressIn, iconOf, linkOf } from './citationLink';
 
 interface ArticleCitationsProps {
@@ -18,7 +18,7 @@ export function ArticleCitations({ citations, legacySources }: ArticleCitationsP
   const { spacing } = useTheme().theme;
   if (citations.length === 0 && legacySources.length === 0) return null;
   return (
-    <View style={{ gap: spacing.sm, paddingHorizontal: spacing.lg }}>
+    <Stack gap="sm" style={{ paddingHorizontal: spacing.lg }}>
       <Divider spacing={spacing.sm} />
       <Text variant="subheading" accessibilityRole="header">
         {t('articles.sources')}
@@ -26,7 +26,7 @@ export function ArticleCitations({ citations, legacySources }: ArticleCitationsP
       {citations.length > 0
         ? citations.map((citation, i) => <CitationCard key={citation.id} citation={citation} index={i + 1} />)
         : legacySources.map((source, i) => <LegacySourceRow key={source} source={source} index={i + 1} />)}
-    </View>
+    </Stack>
   );
 }
 
@@ -51,7 +51,7 @@ function CitationCard({ citation, index }: { citation: ArticleCitation; index: n
         },
         !link && styles.plain,
       ]}>
-      <View style={styles.row}>
+      <Row gap={6} align="flex-start">
         <Text variant="caption" style={styles.number}>{`${index}.`}</Text>
         <Ionicons name={iconOf(citation)} size={16} color={link ? colors.primary : colors.textSecondary} />
         <View style={styles.texts}>
@@ -60,7 +60,7 @@ function CitationCard({ citation, index }: { citation: ArticleCitation; index: n
           </Text>
           {details !== '' && <Text variant="caption">{details}</Text>}
         </View>
-      </View>
+      </Row>
     </Pressable>
   );
 }

@@ -8,6 +8,7 @@ import {
   Markdown,
   ScreenContainer,
   ScreenHeader,
+  Stack,
   Text,
   useTheme,
   type MarkdownStyles,
@@ -60,14 +61,14 @@ function Reader({ article, isFallback }: { article: Article; isFallback: boolean
       ListHeaderComponent={
         <>
           <ArticleHeader article={article} />
-          <View style={{ gap: spacing.md, padding: spacing.lg }}>
+          <Stack gap="md" style={{ padding: spacing.lg }}>
             {isFallback && <LocaleFallbackBanner availableLocales={article.availableLocales} />}
             {disclaimer && (
               <Disclaimer isExpanded={isExpanded} onToggle={() => setIsExpanded(!isExpanded)}>
                 <Markdown styles={markdownStyles}>{disclaimer}</Markdown>
               </Disclaimer>
             )}
-          </View>
+          </Stack>
         </>
       }
       renderItem={({ item }) => (

@@ -3,7 +3,7 @@ import { dateInWords } from '@ambrel/domain';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Text, useTheme } from '@/ui';
+import { Stack, Text, useTheme } from '@/ui';
 
 export function ArticleHeader({ article }: { article: Article }) {
   const { locale } = useI18nContext();
@@ -20,7 +20,7 @@ export function ArticleHeader({ article }: { article: Article }) {
           <Image source={{ uri: imageUrl }} accessibilityLabel={translation?.title} style={styles.picture} />
         )}
       </View>
-      <View style={{ gap: spacing.sm, padding: spacing.lg, paddingBottom: 0 }}>
+      <Stack gap="sm" style={{ padding: spacing.lg, paddingBottom: 0 }}>
         {translation && (
           <Text
             accessibilityRole="header"
@@ -31,7 +31,7 @@ export function ArticleHeader({ article }: { article: Article }) {
         {!!translation?.description && <Text color="textSecondary">{translation.description}</Text>}
         <Text variant="caption">{[authorName, date].filter(Boolean).join(' · ')}</Text>
         {tags.length > 0 && <TagsRow tags={tags} />}
-      </View>
+      </Stack>
     </>
   );
 }

@@ -1,9 +1,9 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { openWebPage } from '@/platform/openLink';
-import { Card, ScreenContainer, ScreenHeader, Text, useTheme } from '@/ui';
+import { Card, ScreenContainer, ScreenHeader, Stack, Text, useTheme } from '@/ui';
 import { MEDICAL_SOURCES, type MedicalSource } from './medicalSources';
 
 export function MedicalSourcesScreen() {
@@ -30,10 +30,10 @@ function SourceRow({ source: { title, publisher, url } }: { source: MedicalSourc
       onPress={() => void openWebPage(url).catch(() => {})}
       style={({ pressed }) => pressed && styles.pressed}>
       <Card style={[styles.row, { gap: spacing.md }]}>
-        <View style={styles.texts}>
+        <Stack gap={2} style={styles.texts}>
           <Text style={styles.title}>{title}</Text>
           <Text variant="caption">{publisher}</Text>
-        </View>
+        </Stack>
         <Ionicons name="open-outline" size={18} color={colors.primary} />
       </Card>
     </Pressable>
@@ -43,7 +43,7 @@ function SourceRow({ source: { title, publisher, url } }: { source: MedicalSourc
 const styles = StyleSheet.create({
   disclaimer: { lineHeight: 20 },
   row: { flexDirection: 'row', alignItems: 'center' },
-  texts: { flex: 1, gap: 2 },
+  texts: { flex: 1 },
   title: { fontWeight: '600' },
   pressed: { opacity: 0.7 },
 });

@@ -2,7 +2,7 @@ import type { Article } from '@ambrel/api-client';
 import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Badge, ForwardChevron, Skeleton, SkeletonText, Text, useTheme } from '@/ui';
+import { Badge, ForwardChevron, Row, Skeleton, SkeletonText, Stack, Text, useTheme } from '@/ui';
 import { ARTICLES_ASKED_FOR, useRelatedArticles } from './useRelatedArticles';
 
 const TAGS_SHOWN = 2;
@@ -16,20 +16,20 @@ export function RelatedArticles() {
   if (isLoading) return <ArticlesPlaceholder />;
   if (articles.length === 0) return null;
   return (
-    <View style={{ gap: spacing.sm, marginTop: spacing.sm }}>
+    <Stack gap="sm" style={{ marginTop: spacing.sm }}>
       <Text variant="subheading" accessibilityRole="header">
         {t('today.relatedArticles')}
       </Text>
       {articles.map((article) => (
         <Entry key={article.id} article={article} onPress={() => openArticle(article.slug)} />
       ))}
-    </View>
+    </Stack>
   );
 }
 
 function Entry({ article, onPress }: { article: Article; onPress: () => void }) {
   const { t } = useI18nContext();
-  const { colors, spacing } = useTheme().theme;
+  const { colors } = useTheme().theme;
   const frame = useArticleFrame();
   const { slug, translation, tags } = article;
   const title = translation?.title ?? slug;
@@ -39,7 +39,7 @@ function Entry({ article, onPress }: { article: Article; onPress: () => void }) 
       accessibilityLabel={t('a11y.readArticle', { title })}
       onPress={onPress}
       style={({ pressed }) => [frame, styles.entry, pressed && styles.pressed]}>
-      <View style={[styles.texts, { gap: spacing.xs }]}>
+      <Stack gap="xs" style={styles.texts}>
         <Text style={styles.title}>{title}</Text>
         {!!translation?.description && (
           <Text variant="caption" numberOfLines={2}>
@@ -47,13 +47,13 @@ function Entry({ article, onPress }: { article: Article; onPress: () => void }) 
           </Text>
         )}
         {tags.length > 0 && (
-          <View style={[styles.tags, { gap: spacing.xs }]}>
+          <Row gap="xs" wrap>
             {tags.slice(0, TAGS_SHOWN).map((tag) => (
               <Badge key={tag} label={tag} />
             ))}
-          </View>
+          </Row>
         )}
-      </View>
+      </Stack>
       <ForwardChevron color={colors.primary} />
     </Pressable>
   );
@@ -63,7 +63,7 @@ function ArticlesPlaceholder() {
   const { spacing } = useTheme().theme;
   const frame = useArticleFrame();
   return (
-    <View style={{ gap: spacing.sm, marginTop: spacing.sm }}>
+    <Stack gap="sm" style={{ marginTop: spacing.sm }}>
       <Skeleton width="45%" height={22} />
       {Array.from({ length: ARTICLES_ASKED_FOR }, (_, entry) => (
         <View key={entry} style={[frame, { gap: spacing.sm }]}>
@@ -72,7 +72,7 @@ function ArticlesPlaceholder() {
           <Skeleton width="35%" height={18} />
         </View>
       ))}
-    </View>
+    </Stack>
   );
 }
 
@@ -92,5 +92,4 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.7 },
   texts: { flex: 1 },
   title: { fontWeight: '700' },
-  tags: { flexDirection: 'row', flexWrap: 'wrap' },
 });

@@ -1,10 +1,10 @@
 import type { Article } from '@ambrel/api-client';
 import { useRouter } from 'expo-router';
 import { useMemo, useState } from 'react';
-import { FlatList, Pressable, StyleSheet, View } from 'react-native';
+import { FlatList, Pressable, StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Chip, Text, useTabBarRoom, useTheme } from '@/ui';
+import { Chip, Stack, Text, useTabBarRoom, useTheme } from '@/ui';
 import { ChipRow } from '../library/filters';
 import { useColumns } from '../library/useColumns';
 import { formatWeight, weeksOf, type Trimester, type WeekGridItem } from './pregnancyWeeks';
@@ -21,7 +21,7 @@ export function PregnancyWeekGrid({ articles }: { articles: Article[] }) {
   const { columns, onLayout } = useColumns({ phone: 3, tablet: 3, width: 120 });
 
   return (
-    <View style={[styles.fill, { gap: spacing.md, paddingHorizontal: spacing.lg }]}>
+    <Stack gap="md" style={[styles.fill, { paddingHorizontal: spacing.lg }]}>
       <ChipRow>
         {TRIMESTERS.map((each) => (
           <Chip
@@ -43,7 +43,7 @@ export function PregnancyWeekGrid({ articles }: { articles: Article[] }) {
         showsVerticalScrollIndicator={false}
         renderItem={({ item }) => <WeekCard item={item} />}
       />
-    </View>
+    </Stack>
   );
 }
 

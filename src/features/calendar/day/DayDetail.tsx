@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { IntakeTracker } from '@/features/contraception';
 import { useEnumTranslation, useI18nContext } from '@/i18n';
-import { Button, Card, Divider, LabelValueRow, legibleColor, Text, type Theme } from '@/ui';
+import { Button, Card, Divider, LabelValueRow, legibleColor, Row, Stack, Text, type Theme } from '@/ui';
 import { useDayDetail, type DayOfCalendar } from './useDayDetail';
 
 export interface DayDetailProps extends DayOfCalendar {
@@ -48,7 +48,7 @@ function DayDetailHeader({ calendarDay, expectations }: DayDetailHeaderProps) {
   const { date, dayOfCycle, hasLog } = calendarDay;
   const isUnknown = dayOfCycle === null && !hasLog && expectations.length === 0;
   return (
-    <View style={styles.header}>
+    <Row gap="md" align="stretch" justify="space-between">
       <View style={styles.start}>
         <Text variant="subheading" accessibilityRole="header">
           {formatDisplayDate({ dateStr: date, locale })}
@@ -63,7 +63,7 @@ function DayDetailHeader({ calendarDay, expectations }: DayDetailHeaderProps) {
           {expectations.join(' · ')}
         </Text>
       )}
-    </View>
+    </Row>
   );
 }
 
@@ -83,10 +83,10 @@ function RiskIndicator({ pregnancyRisk, riskLabel, theme }: RiskIndicatorProps) 
     [PregnancyRisk.HIGH]: { text: t('calendar.chanceHigh'), color: colors.riskHigh },
   }[pregnancyRisk];
   return (
-    <View style={styles.row}>
+    <Row align="stretch" justify="space-between">
       <Text color="textSecondary">{riskLabel}</Text>
       <Text style={[styles.strong, { color: legibleColor(color, colors) }]}>{text}</Text>
-    </View>
+    </Row>
   );
 }
 
@@ -128,7 +128,7 @@ function Actions({ calendarDay, isPartnerView, theme, hideLogButton, detail }: A
   const ownTitle = t(hasLog ? 'calendar.editLog' : 'calendar.logThisDay');
 
   return (
-    <View style={{ gap: spacing.xs }}>
+    <Stack gap="xs">
       {isOwnLogApart && (
         <>
           <Divider spacing={spacing.xs} />
@@ -149,7 +149,7 @@ function Actions({ calendarDay, isPartnerView, theme, hideLogButton, detail }: A
       {!hideLogButton && (
         <LogButton title={isPartnerView ? partnerViewTitle : ownTitle} date={calendarDay.date} />
       )}
-    </View>
+    </Stack>
   );
 }
 
@@ -173,11 +173,10 @@ function PeriodConfirmActions({
   handleConfirmPeriod,
   handleNoPeriod,
   upsertLogIsPending,
-  theme,
 }: PeriodConfirmActionsProps) {
   const { t } = useI18nContext();
   return (
-    <View style={[styles.row, { gap: theme.spacing.xs }]}>
+    <Row gap="xs" align="stretch" justify="space-between">
       <Button
         variant="period"
         size="small"
@@ -196,15 +195,13 @@ function PeriodConfirmActions({
         onPress={handleNoPeriod}
         style={styles.answer}
       />
-    </View>
+    </Row>
   );
 }
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
   start: { flexShrink: 1 },
   expectations: { flexShrink: 1, maxWidth: '50%' },
-  row: { flexDirection: 'row', justifyContent: 'space-between' },
   strong: { fontWeight: '700' },
   answer: { flex: 1, minHeight: 48 },
 });

@@ -1,8 +1,8 @@
 import type { CalendarDay } from '@ambrel/api-client';
-import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import type { Theme } from '@/ui';
+import { Row } from '@/ui';
 import { LegendItem } from './LegendItem';
 
 interface LegendProps {
@@ -30,14 +30,10 @@ export function Legend({ daysByDate, theme }: LegendProps) {
         { label: t('calendar.predicted'), color: colors.period, dashed: true },
       ];
   return (
-    <View style={[styles.row, { columnGap: spacing.md, rowGap: spacing.xs }]}>
+    <Row justify="center" wrap style={{ columnGap: spacing.md, rowGap: spacing.xs }}>
       {items.map((item) => (
         <LegendItem key={item.label} {...item} theme={theme} />
       ))}
-    </View>
+    </Row>
   );
 }
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
-});

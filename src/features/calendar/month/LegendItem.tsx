@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Text, type Theme } from '@/ui';
+import { Row, Text, type Theme } from '@/ui';
 
 export interface LegendItemProps {
   color: string;
@@ -11,7 +11,7 @@ export interface LegendItemProps {
 
 export function LegendItem({ color, label, dashed = false, theme }: LegendItemProps) {
   return (
-    <View style={[styles.item, { gap: theme.spacing.xs }]}>
+    <Row gap="xs">
       <View
         style={[
           styles.dot,
@@ -20,12 +20,11 @@ export function LegendItem({ color, label, dashed = false, theme }: LegendItemPr
         ]}
       />
       <Text variant="caption">{label}</Text>
-    </View>
+    </Row>
   );
 }
 
 const styles = StyleSheet.create({
-  item: { flexDirection: 'row', alignItems: 'center' },
   dot: { width: 10, height: 10 },
   dashed: { borderWidth: 2, borderStyle: 'dashed' },
 });

@@ -6,7 +6,7 @@ import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 
 import { useI18nContext } from '@/i18n';
-import { ErrorRetry, legibleColor, Text, type Theme } from '@/ui';
+import { ErrorRetry, legibleColor, Row, Stack, Text, type Theme } from '@/ui';
 import { DayCell } from './DayCell';
 import { getTrimesterColor } from './trimesterColor';
 import type { useCalendar } from './useCalendar';
@@ -31,14 +31,20 @@ export function MonthGrid({ calendar, firstDayOfWeek, theme, ...presses }: Month
     onSwipeRight: calendar.goToPrevMonth,
   });
   return (
-    <View style={styles.grid}>
-      <View style={styles.week}>
+    <Stack gap={GAP}>
+      <Row gap={GAP} align="stretch">
         {getWeekdayKeys(firstDayOfWeek).map((key) => (
-          <Text key={key} variant="label" color="textSecondary" numberOfLines={1} style={styles.weekday}>
+          <Text
+            key={key}
+            variant="label"
+            color="textSecondary"
+            numberOfLines={1}
+            align="center"
+            style={styles.weekday}>
             {t(key)}
           </Text>
         ))}
-      </View>
+      </Row>
       {calendar.isError && !calendar.isLoading ? (
         <ErrorRetry onRetry={calendar.refetch} />
       ) : (
@@ -48,7 +54,7 @@ export function MonthGrid({ calendar, firstDayOfWeek, theme, ...presses }: Month
           </Animated.View>
         </GestureDetector>
       )}
-    </View>
+    </Stack>
   );
 }
 
@@ -67,7 +73,7 @@ function Weeks({ calendar, theme, onLongPress, canLongPress }: Omit<MonthGridPro
     return (
       <Fragment key={week[0]}>
         {isNewWeek && <PregnancyWeekLabel day={known} theme={theme} />}
-        <View style={styles.week}>
+        <Row gap={GAP} align="stretch">
           {week.map((day) => {
             const isOutsideMonth = !day.startsWith(month);
             return (
@@ -84,7 +90,7 @@ function Weeks({ calendar, theme, onLongPress, canLongPress }: Omit<MonthGridPro
               />
             );
           })}
-        </View>
+        </Row>
       </Fragment>
     );
   });
@@ -108,18 +114,17 @@ function PregnancyWeekLabel({ day, theme }: { day: CalendarDay; theme: Theme }) 
 function LoadingWeek({ theme }: { theme: Theme }) {
   const look = { backgroundColor: `${theme.colors.border}30`, borderRadius: theme.borderRadius.full };
   return (
-    <View style={styles.week}>
+    <Row gap={GAP} align="stretch">
       {Array.from({ length: 7 }, (_none, i) => (
         <View key={i} style={[styles.loadingDay, look]} />
       ))}
-    </View>
+    </Row>
   );
 }
 
 const styles = StyleSheet.create({
   grid: { gap: GAP },
-  week: { flexDirection: 'row', gap: GAP },
   loadingDay: { flex: 1, aspectRatio: 1 },
-  weekday: { flex: 1, textAlign: 'center', letterSpacing: 0, lineHeight: 18 }, // an accent on a capital needs the room
+  weekday: { flex: 1, letterSpacing: 0, lineHeight: 18 }, // an accent on a capital needs the room
   weekLabel: { fontSize: 10, lineHeight: 12, fontWeight: '700' },
 });

@@ -2,10 +2,9 @@ import type { CalendarDay } from '@ambrel/api-client';
 import { dateInWords, dateOfDay, FetalMovement, Nausea } from '@ambrel/domain';
 import { useRouter } from 'expo-router';
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Chip, Dialog, Text, useTheme } from '@/ui';
+import { Chip, Dialog, Row, Stack, Text, useTheme } from '@/ui';
 import { QuickButton } from './QuickButton';
 import { SexQuickKind } from './sexEntries';
 import { PeriodAnswer, useDayQuickActions } from './useDayQuickActions';
@@ -19,7 +18,7 @@ interface DayQuickActionsProps {
 /** Opened by a long press: logs the common things of a day without its form. */
 export function DayQuickActions({ calendarDay, previousDay, onClose }: DayQuickActionsProps) {
   const { t, locale } = useI18nContext();
-  const { spacing, colors } = useTheme().theme;
+  const { colors } = useTheme().theme;
   const router = useRouter();
   const { date } = calendarDay;
   const actions = useDayQuickActions({ calendarDay, previousDay, onDone: onClose });
@@ -35,7 +34,7 @@ export function DayQuickActions({ calendarDay, previousDay, onClose }: DayQuickA
   };
   return (
     <Dialog visible onClose={onClose} title={title}>
-      <View style={{ gap: spacing.md }}>
+      <Stack gap="md">
         {actions.showPeriodRow && <PeriodRow {...actions} />}
         {actions.showPregnancyRows && <PregnancyRows {...actions} />}
         <SexRow {...actions} />
@@ -47,7 +46,7 @@ export function DayQuickActions({ calendarDay, previousDay, onClose }: DayQuickA
           disabled={actions.isPending}
           onPress={openFullLog}
         />
-      </View>
+      </Stack>
     </Dialog>
   );
 }
@@ -58,7 +57,7 @@ function PeriodRow({ periodAnswer, isPending, periodYes, periodNo }: Actions) {
   const { t } = useI18nContext();
   const { colors } = useTheme().theme;
   return (
-    <Row title={t('calendar.quick.periodQuestion')}>
+    <ActionRow title={t('calendar.quick.periodQuestion')}>
       <QuickButton
         flex
         icon="water"
@@ -77,7 +76,7 @@ function PeriodRow({ periodAnswer, isPending, periodYes, periodNo }: Actions) {
         disabled={isPending}
         onPress={periodNo}
       />
-    </Row>
+    </ActionRow>
   );
 }
 
@@ -85,7 +84,7 @@ function PregnancyRows({ fetalMovement, nausea, isPending, setFetalMovement, set
   const { t } = useI18nContext();
   return (
     <>
-      <Row title={t('log.fetalMovement')}>
+      <ActionRow title={t('log.fetalMovement')}>
         {Object.values(FetalMovement).map((value) => (
           <Chip
             key={value}
@@ -95,8 +94,8 @@ function PregnancyRows({ fetalMovement, nausea, isPending, setFetalMovement, set
             onPress={() => setFetalMovement(value)}
           />
         ))}
-      </Row>
-      <Row title={t('log.nausea')}>
+      </ActionRow>
+      <ActionRow title={t('log.nausea')}>
         {Object.values(Nausea).map((value) => (
           <Chip
             key={value}
@@ -106,7 +105,7 @@ function PregnancyRows({ fetalMovement, nausea, isPending, setFetalMovement, set
             onPress={() => setNausea(value)}
           />
         ))}
-      </Row>
+      </ActionRow>
     </>
   );
 }
@@ -120,7 +119,7 @@ const SEX_CHIPS = [
 function SexRow({ selectedSexKinds, isSexKnown, isPending, toggleSex }: Actions) {
   const { t } = useI18nContext();
   return (
-    <Row title={t('calendar.quick.sex')}>
+    <ActionRow title={t('calendar.quick.sex')}>
       {SEX_CHIPS.map(({ kind, icon, label }) => (
         <Chip
           key={kind}
@@ -131,7 +130,7 @@ function SexRow({ selectedSexKinds, isSexKnown, isPending, toggleSex }: Actions)
           onPress={() => toggleSex(kind)}
         />
       ))}
-    </Row>
+    </ActionRow>
   );
 }
 
@@ -139,7 +138,7 @@ function PillRow({ isPending, recordPill }: Actions) {
   const { t } = useI18nContext();
   const { colors } = useTheme().theme;
   return (
-    <Row>
+    <ActionRow>
       <QuickButton
         flex
         icon="checkmark-circle-outline"
@@ -156,22 +155,21 @@ function PillRow({ isPending, recordPill }: Actions) {
         disabled={isPending}
         onPress={() => recordPill(false)}
       />
-    </Row>
+    </ActionRow>
   );
 }
 
-function Row({ title, children }: { title?: string; children: ReactNode }) {
-  const { spacing } = useTheme().theme;
+function ActionRow({ title, children }: { title?: string; children: ReactNode }) {
   return (
-    <View style={{ gap: spacing.xs }}>
+    <Stack gap="xs">
       {title && (
         <Text variant="label" color="textSecondary">
           {title}
         </Text>
       )}
-      <View style={[styles.row, { gap: spacing.sm }]}>{children}</View>
-    </View>
+      <Row gap="sm" wrap>
+        {children}
+      </Row>
+    </Stack>
   );
 }
-
-const styles = StyleSheet.create({ row: { flexDirection: 'row', flexWrap: 'wrap' } });

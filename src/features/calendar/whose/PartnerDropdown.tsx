@@ -51,13 +51,13 @@ export function PartnerDropdown({ options, selectedId, canAdd, onSelect }: Selec
         <TextInput placeholder={t('common.search')} value={search} onChangeText={setSearch} />
         <ScrollView style={styles.list} keyboardShouldPersistTaps="handled">
           {found.map(({ id, label }) => (
-            <Row key={id} label={label} isSelected={id === selectedId} onPress={() => select(id)} />
+            <Choice key={id} label={label} isSelected={id === selectedId} onPress={() => select(id)} />
           ))}
         </ScrollView>
         {canAdd && (
           <>
             <Divider />
-            <Row label={t('calendar.addPartner')} icon="add" onPress={addPartner} />
+            <Choice label={t('calendar.addPartner')} icon="add" onPress={addPartner} />
           </>
         )}
       </Dialog>
@@ -65,14 +65,14 @@ export function PartnerDropdown({ options, selectedId, canAdd, onSelect }: Selec
   );
 }
 
-interface RowProps {
+interface ChoiceProps {
   label: string;
   isSelected?: boolean;
   icon?: IconName;
   onPress: () => void;
 }
 
-function Row({ label, isSelected = false, icon, onPress }: RowProps) {
+function Choice({ label, isSelected = false, icon, onPress }: ChoiceProps) {
   const { colors, spacing } = useTheme().theme;
   const isAccented = isSelected || icon !== undefined;
   return (

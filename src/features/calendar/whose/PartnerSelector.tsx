@@ -76,7 +76,7 @@ function MaleEmptyState() {
   const router = useRouter();
   return (
     <Card style={{ gap: spacing.md }}>
-      <Text color="textSecondary" style={styles.centred}>
+      <Text color="textSecondary" align="center">
         {t('calendar.invitePartner')}
       </Text>
       <Button
@@ -99,5 +99,4 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  centred: { textAlign: 'center' },
 });

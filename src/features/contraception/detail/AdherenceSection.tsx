@@ -1,7 +1,5 @@
-import { View } from 'react-native';
-
 import { useI18nContext } from '@/i18n';
-import { Card, SkeletonText, Text, useTheme } from '@/ui';
+import { Card, SkeletonText, Stack, Text, useTheme } from '@/ui';
 import type { useContraceptionMethodDetail } from './useContraceptionMethodDetail';
 
 type Adherence = Pick<ReturnType<typeof useContraceptionMethodDetail>, 'adherence' | 'adherenceLoading'>;
@@ -12,7 +10,7 @@ export function AdherenceSection({ adherence, adherenceLoading }: Adherence) {
   const { spacing } = useTheme().theme;
   const { taken, total, percent } = adherence;
   return (
-    <View style={{ gap: spacing.sm }}>
+    <Stack gap="sm">
       <Text variant="subheading" accessibilityRole="header">
         {t('contraception.adherence.title')}
       </Text>
@@ -28,6 +26,6 @@ export function AdherenceSection({ adherence, adherenceLoading }: Adherence) {
           </>
         )}
       </Card>
-    </View>
+    </Stack>
   );
 }

@@ -1,8 +1,8 @@
 import { dateInWords } from '@ambrel/domain';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { useEnumTranslation, useI18nContext } from '@/i18n';
-import { Badge, Button, Card, ListGroup, SkeletonText, Text, useTheme } from '@/ui';
+import { Badge, Button, Card, ListGroup, Row, SkeletonText, Stack, Text, useTheme } from '@/ui';
 import type { useContraceptionMethodDetail } from './useContraceptionMethodDetail';
 
 type Detail = ReturnType<typeof useContraceptionMethodDetail>;
@@ -11,11 +11,10 @@ type Detail = ReturnType<typeof useContraceptionMethodDetail>;
 export function EventsSection({ detail }: { detail: Detail }) {
   const { t } = useI18nContext();
   const { te } = useEnumTranslation();
-  const { spacing } = useTheme().theme;
   const { validEventTypes, isLoggingEvent, handleLogEvent } = detail;
   return (
-    <View style={{ gap: spacing.lg }}>
-      <View style={{ gap: spacing.sm }}>
+    <Stack gap="lg">
+      <Stack gap="sm">
         <Text variant="subheading" accessibilityRole="header">
           {t('contraception.events.logTitle')}
         </Text>
@@ -28,14 +27,14 @@ export function EventsSection({ detail }: { detail: Detail }) {
             onPress={() => handleLogEvent(type)}
           />
         ))}
-      </View>
-      <View style={{ gap: spacing.sm }}>
+      </Stack>
+      <Stack gap="sm">
         <Text variant="subheading" accessibilityRole="header">
           {t('contraception.events.title')}
         </Text>
         <Events detail={detail} />
-      </View>
-    </View>
+      </Stack>
+    </Stack>
   );
 }
 
@@ -60,19 +59,23 @@ function Events({ detail: { events, eventsLoading, eventsError } }: { detail: De
   return (
     <ListGroup>
       {events.map(({ id, type, occurredAt }) => (
-        <View key={id} style={[styles.event, { gap: spacing.md, paddingHorizontal: spacing.lg }]}>
+        <Row
+          key={id}
+          gap="md"
+          justify="space-between"
+          style={[styles.event, { paddingHorizontal: spacing.lg }]}>
           <Badge label={te(`contraceptionEvent.${type}`)} style={styles.badge} />
           <Text variant="caption" style={styles.time}>
             {dateInWords(new Date(occurredAt), locale, form)}
           </Text>
-        </View>
+        </Row>
       ))}
     </ListGroup>
   );
 }
 
 const styles = StyleSheet.create({
-  event: { minHeight: 52, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  event: { minHeight: 52 },
   badge: { alignSelf: 'center' },
   time: { flexShrink: 1 },
 });

@@ -1,7 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Badge, type Theme } from '@/ui';
+import { Badge, Row, type Theme } from '@/ui';
 import { AnswerButton } from './AnswerButton';
 
 export interface IntakeTrackerProps {
@@ -24,7 +24,7 @@ export function IntakeTracker({
   theme,
 }: IntakeTrackerProps) {
   const { t } = useI18nContext();
-  const { colors, spacing } = theme;
+  const { colors } = theme;
   if (hasRecord) {
     return (
       <Badge
@@ -35,7 +35,7 @@ export function IntakeTracker({
     );
   }
   return (
-    <View style={[styles.row, { gap: spacing.xs }]}>
+    <Row gap="xs" align="stretch">
       <AnswerButton
         icon="checkmark-circle"
         label={t('calendar.pillTaken')}
@@ -51,8 +51,8 @@ export function IntakeTracker({
         disabled={isPending}
         onPress={onPillMissed}
       />
-    </View>
+    </Row>
   );
 }
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row' }, centred: { alignSelf: 'center' } });
+const styles = StyleSheet.create({ centred: { alignSelf: 'center' } });

@@ -1,9 +1,9 @@
 import type { ContraceptionMethod } from '@ambrel/api-client';
 import { formatDisplayDate } from '@ambrel/domain';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 
 import { useEnumTranslation, useI18nContext } from '@/i18n';
-import { Button, Card, ForwardChevron, Text, useTheme } from '@/ui';
+import { Button, Card, ForwardChevron, Row, Stack, Text, useTheme } from '@/ui';
 import { IntakeTracker } from '../intake/IntakeTracker';
 import type { useContraceptionManagement } from './useContraceptionManagement';
 
@@ -20,10 +20,10 @@ export function ActiveMethodCard({ active, management }: ActiveMethodCardProps) 
   const { showIntakeTracker, todayIntake, isRecordingIntake } = management;
   return (
     <Card style={{ gap: spacing.md }}>
-      <View style={{ gap: spacing.xs }}>
+      <Stack gap="xs">
         <Text variant="caption">{t('contraception.manage.activeTitle')}</Text>
         <MethodSummary method={active} onPress={() => management.handleOpenDetail(active.id)} />
-      </View>
+      </Stack>
       {showIntakeTracker && (
         <IntakeTracker
           {...todayIntake}
@@ -33,7 +33,7 @@ export function ActiveMethodCard({ active, management }: ActiveMethodCardProps) 
           theme={theme}
         />
       )}
-      <View style={[styles.row, { gap: spacing.sm }]}>
+      <Row gap="sm" align="stretch">
         <Button
           title={t('contraception.manage.edit')}
           variant="outline"
@@ -46,7 +46,7 @@ export function ActiveMethodCard({ active, management }: ActiveMethodCardProps) 
           onPress={() => management.handleDeactivate(active.id)}
           style={styles.half}
         />
-      </View>
+      </Row>
     </Card>
   );
 }
@@ -54,7 +54,6 @@ export function ActiveMethodCard({ active, management }: ActiveMethodCardProps) 
 function MethodSummary({ method, onPress }: { method: ContraceptionMethod; onPress: () => void }) {
   const { t, locale } = useI18nContext();
   const { te } = useEnumTranslation();
-  const { spacing } = useTheme().theme;
   const { type, product, startDate, reminderTime, expiryInfo } = method;
   const inWords = (day: string) => formatDisplayDate({ dateStr: day, locale });
   return (
@@ -62,7 +61,7 @@ function MethodSummary({ method, onPress }: { method: ContraceptionMethod; onPre
       accessibilityRole="button"
       onPress={onPress}
       style={({ pressed }) => [styles.row, styles.summary, pressed && styles.pressed]}>
-      <View style={[styles.half, { gap: spacing.xs }]}>
+      <Stack gap="xs" style={styles.half}>
         <Text variant="heading">{te(`contraception.${type}`)}</Text>
         {product && <Text color="textSecondary">{product}</Text>}
         <Text variant="caption">{t('contraception.manage.since', { date: inWords(startDate) })}</Text>
@@ -70,7 +69,7 @@ function MethodSummary({ method, onPress }: { method: ContraceptionMethod; onPre
           <Text variant="caption">{t('contraception.manage.reminderAt', { time: reminderTime })}</Text>
         )}
         {expiryInfo && <ExpiryLine {...expiryInfo} />}
-      </View>
+      </Stack>
       <ForwardChevron />
     </Pressable>
   );

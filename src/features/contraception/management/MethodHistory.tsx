@@ -1,9 +1,8 @@
 import type { ContraceptionMethod } from '@ambrel/api-client';
 import { formatDisplayDate } from '@ambrel/domain';
-import { View } from 'react-native';
 
 import { useEnumTranslation, useI18nContext } from '@/i18n';
-import { Card, ListGroup, ListRow, Text, useTheme } from '@/ui';
+import { Card, ListGroup, ListRow, Stack, Text } from '@/ui';
 
 interface MethodHistoryProps {
   history: ContraceptionMethod[];
@@ -14,14 +13,13 @@ interface MethodHistoryProps {
 export function MethodHistory({ history, onOpenDetail }: MethodHistoryProps) {
   const { t, locale } = useI18nContext();
   const { te } = useEnumTranslation();
-  const { spacing } = useTheme().theme;
   const daysOf = ({ startDate, endDate }: ContraceptionMethod) =>
     [startDate, endDate]
       .filter((day) => day !== null)
       .map((day) => formatDisplayDate({ dateStr: day, locale }))
       .join(' – ');
   return (
-    <View style={{ gap: spacing.md }}>
+    <Stack gap="md">
       <Text variant="subheading" accessibilityRole="header">
         {t('contraception.manage.historyTitle')}
       </Text>
@@ -44,6 +42,6 @@ export function MethodHistory({ history, onOpenDetail }: MethodHistoryProps) {
           );
         })}
       </ListGroup>
-    </View>
+    </Stack>
   );
 }

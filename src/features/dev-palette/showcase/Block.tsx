@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Text } from '@/ui';
+import { Stack, Text } from '@/ui';
 
 interface BlockProps {
   title: string;
@@ -12,17 +12,16 @@ interface BlockProps {
 
 export function Block({ title, isRow = false, children }: BlockProps) {
   return (
-    <View style={styles.block}>
+    <Stack gap="sm">
       <Text variant="label" color="textSecondary">
         {title}
       </Text>
       <View style={isRow ? styles.row : styles.column}>{children}</View>
-    </View>
+    </Stack>
   );
 }
 
 const styles = StyleSheet.create({
-  block: { gap: 8 },
   column: { gap: 8 },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
 });

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { Stack } from '@/ui';
 
 import { Cards, Chips, CycleBar, Progress, Texts, Toggles, Badges, Buttons } from './basics';
 import { ChatBlock, PictureBlock } from './chat';
@@ -11,7 +11,7 @@ import { ConfirmBlock, DialogBlock, SheetBlock, SlideBlock, SnackbarBlock } from
 
 export function ComponentShowcase() {
   return (
-    <View style={styles.blocks}>
+    <Stack gap="xl">
       <Buttons />
       <Texts />
       <Chips />
@@ -44,8 +44,6 @@ export function ComponentShowcase() {
       <ChartBlock />
       <PictureBlock />
       <ChatBlock />
-    </View>
+    </Stack>
   );
 }
-
-const styles = StyleSheet.create({ blocks: { gap: 24 } });

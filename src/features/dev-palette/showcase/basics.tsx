@@ -1,8 +1,7 @@
 import { CyclePhase } from '@ambrel/domain';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 
-import { Badge, Button, Card, Chip, CyclePositionBar, ProgressBar, Text, Toggle, useTheme } from '@/ui';
+import { Badge, Button, Card, Chip, CyclePositionBar, ProgressBar, Row, Text, Toggle, useTheme } from '@/ui';
 import { Block } from './Block';
 
 export const Buttons = () => (
@@ -84,14 +83,14 @@ export function Toggles() {
   const [isOn, setIsOn] = useState(true);
   return (
     <Block title="Toggle">
-      <View style={styles.setting}>
+      <Row justify="space-between">
         <Text>Enabled</Text>
         <Toggle accessibilityLabel="Enabled" value={isOn} onValueChange={setIsOn} />
-      </View>
-      <View style={styles.setting}>
+      </Row>
+      <Row justify="space-between">
         <Text color="textSecondary">Disabled</Text>
         <Toggle accessibilityLabel="Disabled" value={false} onValueChange={() => {}} disabled />
-      </View>
+      </Row>
     </Block>
   );
 }
@@ -122,7 +121,3 @@ export const CycleBar = () => (
     </Card>
   </Block>
 );
-
-const styles = StyleSheet.create({
-  setting: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-});

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import {
   Badge,
@@ -10,6 +10,7 @@ import {
   EmptyState,
   IconBadge,
   IconButton,
+  Row,
   SelectableTile,
   SkeletonCard,
   SkeletonForm,
@@ -108,15 +109,14 @@ export const LongTexts = () => (
       <Text variant="caption">سجّلي يومك في ثوانٍ، وسنخبرك بما سيأتي بعد ذلك.</Text>
     </Card>
     <Button title="Empfängnisverhütungserinnerung für alle Zyklusphasen einrichten" />
-    <View style={styles.row}>
+    <Row gap="sm" wrap>
       <Chip label="Brustempfindlichkeit und Spannungsgefühl" selected onPress={nothing} />
       <Chip label="تقلصات أسفل البطن" selected={false} onPress={nothing} />
       <Badge label="Voraussichtlich fruchtbar" variant="success" />
-    </View>
+    </Row>
   </Block>
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   tile: { flexBasis: '30%', flexGrow: 1 },
 });

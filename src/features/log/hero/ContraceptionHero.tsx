@@ -1,8 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { legibleColor, Text, useTheme } from '@/ui';
+import { legibleColor, Row, Text, useTheme } from '@/ui';
 import { useLogFormFields, useLogFormValue } from '../form/LogFormContext';
 
 const ANSWERS = [
@@ -17,7 +17,7 @@ export function ContraceptionHero() {
   const { setContraceptionTaken } = useLogFormFields();
 
   return (
-    <View style={[styles.row, { gap: spacing.sm }]}>
+    <Row gap="sm" align="stretch">
       {ANSWERS.map(({ taken, label, color, icon }) => {
         const isSelected = taken === answer;
         return (
@@ -37,16 +37,17 @@ export function ContraceptionHero() {
               pressed && styles.pressed,
             ]}>
             <Ionicons name={icon} size={26} color={legibleColor(colors[color], colors)} />
-            <Text style={[styles.label, { fontFamily: typography.fontFamilyBold }]}>{t(label)}</Text>
+            <Text align="center" style={[styles.label, { fontFamily: typography.fontFamilyBold }]}>
+              {t(label)}
+            </Text>
           </Pressable>
         );
       })}
-    </View>
+    </Row>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row' },
   tile: {
     flex: 1,
     minHeight: 76,
@@ -56,5 +57,5 @@ const styles = StyleSheet.create({
     borderWidth: 1,
   },
   pressed: { opacity: 0.7 },
-  label: { fontWeight: '700', textAlign: 'center' },
+  label: { fontWeight: '700' },
 });

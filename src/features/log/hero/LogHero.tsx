@@ -4,7 +4,7 @@ import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { legibleColor, Text, useTheme, type IconName, type ThemeColors } from '@/ui';
+import { legibleColor, Row, Stack, Text, useTheme, type IconName, type ThemeColors } from '@/ui';
 import { ContraceptionHero } from './ContraceptionHero';
 import { FertileHero } from './FertileHero';
 import { MoodHero } from './MoodHero';
@@ -70,7 +70,8 @@ export function LogHero({ variant, isOvulation, onTakeTest }: LogHeroProps) {
   const accent = colors[look.accent];
 
   return (
-    <View
+    <Stack
+      gap="md"
       style={[
         styles.card,
         {
@@ -78,28 +79,26 @@ export function LogHero({ variant, isOvulation, onTakeTest }: LogHeroProps) {
           backgroundColor: `${accent}14`,
           borderRadius: borderRadius.lg,
           padding: spacing.lg,
-          gap: spacing.md,
         },
       ]}>
-      <View style={{ gap: spacing.xs }}>
-        <View style={[styles.header, { gap: spacing.sm }]}>
+      <Stack gap="xs">
+        <Row gap="sm">
           <View style={[styles.icon, { backgroundColor: `${accent}26`, borderRadius: borderRadius.full }]}>
             <Ionicons name={icon} size={20} color={legibleColor(accent, colors)} />
           </View>
           <Text variant="subheading" accessibilityRole="header" style={styles.title}>
             {t(title)}
           </Text>
-        </View>
+        </Row>
         {subtitle && <Text variant="caption">{t(subtitle)}</Text>}
-      </View>
+      </Stack>
       <Body accent={accent} onTakeTest={onTakeTest} />
-    </View>
+    </Stack>
   );
 }
 
 const styles = StyleSheet.create({
   card: { borderWidth: 1 },
-  header: { flexDirection: 'row', alignItems: 'center' },
   icon: { width: 36, height: 36, alignItems: 'center', justifyContent: 'center' },
   title: { flex: 1 },
 });

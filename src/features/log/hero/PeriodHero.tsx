@@ -60,6 +60,7 @@ function FlowTile({ flow, selected }: { flow: BleedingIntensity; selected: boole
         variant="caption"
         numberOfLines={1}
         adjustsFontSizeToFit
+        align="center"
         style={[styles.label, { color, fontFamily: typography.fontFamilyBold }]}>
         {label}
       </Text>
@@ -77,5 +78,5 @@ const styles = StyleSheet.create({
     borderWidth: 2,
   },
   pressed: { opacity: 0.7 },
-  label: { fontWeight: '700', textAlign: 'center' },
+  label: { fontWeight: '700' },
 });

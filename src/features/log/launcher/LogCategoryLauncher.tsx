@@ -3,7 +3,7 @@ import { memo, useCallback, useRef } from 'react';
 import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 
 import { useEnumTranslation, useI18nContext } from '@/i18n';
-import { IconButton, Text, useTheme } from '@/ui';
+import { IconButton, Row, Stack, Text, useTheme } from '@/ui';
 import { useLogFormValue } from '../form/LogFormContext';
 import { LOG_FIELDS, summaryOf, type SummaryWords } from '../logFields';
 import { LogSectionCard } from '../LogSectionCard';
@@ -33,11 +33,11 @@ export const LogCategoryLauncher = memo(function LogCategoryLauncher(props: LogC
   const closed = fields.filter((field) => !expanded.has(field));
 
   return (
-    <View
+    <Stack
       onLayout={({ nativeEvent }) => {
         top.current = nativeEvent.layout.y;
       }}
-      style={{ gap: spacing.md }}>
+      gap="md">
       {open.map((field) => (
         <OpenField key={field} field={field} toggle={toggle} onOpen={revealField} />
       ))}
@@ -46,13 +46,13 @@ export const LogCategoryLauncher = memo(function LogCategoryLauncher(props: LogC
           {t('log.moreToLog')}
         </Text>
       )}
-      <View style={[styles.grid, { gap: spacing.sm }]}>
+      <Row gap="sm" wrap>
         {closed.map((field) => (
           <ClosedField key={field} field={field} words={{ t, te, moodLabel }} toggle={toggle} />
         ))}
         {closed.length % 2 === 1 && !hasLargeText() && <View style={styles.tile} />}
-      </View>
-    </View>
+      </Row>
+    </Stack>
   );
 });
 
@@ -110,7 +110,6 @@ function ClosedField({ field, words, toggle }: FieldProps & { words: SummaryWord
 }
 
 const styles = StyleSheet.create({
-  grid: { flexDirection: 'row', flexWrap: 'wrap' },
   tile: { flexBasis: '40%', flexGrow: 1 },
   wide: { flexBasis: '100%' },
   collapse: { position: 'absolute' },

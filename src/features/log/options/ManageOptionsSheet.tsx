@@ -2,7 +2,7 @@ import type { LogOptionCategory } from '@ambrel/domain';
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { BottomSheet, Button, IconButton, Skeleton, Text, TextInput, useTheme } from '@/ui';
+import { BottomSheet, Button, IconButton, Row, Skeleton, Stack, Text, TextInput, useTheme } from '@/ui';
 import { useManageOptionsSheet } from './useManageOptionsSheet';
 
 const MAX_NAME_LENGTH = 40;
@@ -16,7 +16,6 @@ interface ManageOptionsSheetProps {
 /** Where she adds choices of her own to the log, and takes them out again. */
 export function ManageOptionsSheet({ category, visible, onClose }: ManageOptionsSheetProps) {
   const { t } = useI18nContext();
-  const { spacing } = useTheme().theme;
   const sheet = useManageOptionsSheet({ category });
 
   return (
@@ -26,9 +25,9 @@ export function ManageOptionsSheet({ category, visible, onClose }: ManageOptions
       title={t('logOptions.manageTitle')}
       scrollable
       keyboardAware>
-      <View style={{ gap: spacing.lg }}>
+      <Stack gap="lg">
         <CustomOptions {...sheet} />
-        <View style={[styles.row, { gap: spacing.sm }]}>
+        <Row gap="sm" align="stretch">
           <View style={styles.fill}>
             <TextInput
               value={sheet.name}
@@ -47,8 +46,8 @@ export function ManageOptionsSheet({ category, visible, onClose }: ManageOptions
             disabled={!sheet.canAdd}
             loading={sheet.isCreating}
           />
-        </View>
-      </View>
+        </Row>
+      </Stack>
     </BottomSheet>
   );
 }
@@ -65,27 +64,26 @@ function CustomOptions(props: CustomOptionsProps) {
 
   if (isLoading)
     return (
-      <View style={{ gap: spacing.sm }}>
+      <Stack gap="sm">
         <Skeleton height={48} />
         <Skeleton height={48} />
-      </View>
+      </Stack>
     );
   if (isError)
     return (
-      <View style={[styles.failure, { gap: spacing.sm }]}>
+      <Stack gap="sm" style={styles.failure}>
         <Text color="error">{t('common.error')}</Text>
         <Button title={t('common.retry')} variant="outline" onPress={() => void refetch()} />
-      </View>
+      </Stack>
     );
   if (customOptions.length === 0) return <Text color="textSecondary">{t('logOptions.empty')}</Text>;
 
   return (
-    <View style={{ gap: spacing.sm }}>
+    <Stack gap="sm">
       {customOptions.map((option) => (
-        <View
+        <Row
           key={option.id}
           style={[
-            styles.row,
             styles.option,
             { borderColor: colors.border, borderRadius: borderRadius.md, paddingStart: spacing.md },
           ]}>
@@ -99,15 +97,14 @@ function CustomOptions(props: CustomOptionsProps) {
             disabled={isDeleting}
             onPress={() => handleDelete(option)}
           />
-        </View>
+        </Row>
       ))}
-    </View>
+    </Stack>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row' },
   fill: { flex: 1 },
-  option: { alignItems: 'center', minHeight: 48, borderWidth: 1 },
+  option: { minHeight: 48, borderWidth: 1 },
   failure: { alignItems: 'center' },
 });

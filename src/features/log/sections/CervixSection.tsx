@@ -1,8 +1,7 @@
 import { CervixFirmness, CervixHeight, CervixOpenness, type TextKey } from '@ambrel/domain';
-import { View } from 'react-native';
 
 import { useEnumTranslation, useI18nContext } from '@/i18n';
-import { ChoiceChips, Text, useTheme } from '@/ui';
+import { ChoiceChips, Stack, Text } from '@/ui';
 import { useLogFormFields, useLogFormValue } from '../form/LogFormContext';
 
 export function CervixSection() {
@@ -51,9 +50,8 @@ interface SignProps<Choice> {
 
 function Sign<Choice extends string>({ title, choices, labelOf, selected, onChoose }: SignProps<Choice>) {
   const { t } = useI18nContext();
-  const { spacing } = useTheme().theme;
   return (
-    <View style={{ gap: spacing.sm }}>
+    <Stack gap="sm">
       <Text variant="caption">{t(title)}</Text>
       <ChoiceChips
         choices={choices}
@@ -61,6 +59,6 @@ function Sign<Choice extends string>({ title, choices, labelOf, selected, onChoo
         labelOf={labelOf}
         onPress={(choice) => onChoose(choice === selected ? null : choice)}
       />
-    </View>
+    </Stack>
   );
 }

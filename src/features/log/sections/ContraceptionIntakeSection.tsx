@@ -1,18 +1,16 @@
-import { StyleSheet, View } from 'react-native';
-
 import { useI18nContext } from '@/i18n';
-import { Chip, roomyChip, useTheme } from '@/ui';
+import { Chip, roomyChip, Row, useTheme } from '@/ui';
 import { useLogFormFields, useLogFormValue } from '../form/LogFormContext';
 
 /** Offered to those whose contraception is a daily pill. An answer can be changed, not taken back. */
 export function ContraceptionIntakeSection() {
   const { t } = useI18nContext();
-  const { colors, spacing } = useTheme().theme;
+  const { colors } = useTheme().theme;
   const taken = useLogFormValue((form) => form.contraceptionIntake?.taken);
   const { setContraceptionTaken } = useLogFormFields();
 
   return (
-    <View style={[styles.row, { gap: spacing.sm }]}>
+    <Row gap="sm" wrap>
       <Chip
         label={t('contraception.taken')}
         color={colors.success}
@@ -27,8 +25,6 @@ export function ContraceptionIntakeSection() {
         onPress={() => setContraceptionTaken(false)}
         style={roomyChip}
       />
-    </View>
+    </Row>
   );
 }
-
-const styles = StyleSheet.create({ row: { flexDirection: 'row', flexWrap: 'wrap' } });

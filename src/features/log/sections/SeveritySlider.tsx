@@ -2,7 +2,7 @@ import { useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View, type GestureResponderEvent } from 'react-native';
 
 import { layoutDirection } from '@/platform/layoutDirection';
-import { haptics, Text, useTheme } from '@/ui';
+import { haptics, Row, Text, useTheme } from '@/ui';
 
 const STEPS = 10;
 
@@ -15,12 +15,12 @@ export interface SeveritySliderProps {
 
 /** How strong something is. The dot under the finger is the value, from the first touch on. */
 export function SeveritySlider({ label, value, onChange }: SeveritySliderProps) {
-  const { colors, borderRadius, spacing } = useTheme().theme;
+  const { colors, borderRadius } = useTheme().theme;
   const touch = useTrackTouch({ value, onChange });
   const stepBy = (change: number) => onChange(Math.min(Math.max(value + change, 1), STEPS));
 
   return (
-    <View
+    <Row
       accessible
       accessibilityRole="adjustable"
       accessibilityLabel={label}
@@ -29,7 +29,8 @@ export function SeveritySlider({ label, value, onChange }: SeveritySliderProps) 
       aria-valuenow={value}
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
       onAccessibilityAction={({ nativeEvent }) => stepBy(nativeEvent.actionName === 'increment' ? 1 : -1)}
-      style={[styles.row, { gap: spacing.sm }]}>
+      gap="sm"
+      style={styles.row}>
       <Text variant="caption" style={styles.label}>
         {label}
       </Text>
@@ -53,7 +54,7 @@ export function SeveritySlider({ label, value, onChange }: SeveritySliderProps) 
           {value}
         </Text>
       </View>
-    </View>
+    </Row>
   );
 }
 
@@ -93,7 +94,7 @@ function useTrackTouch({ value, onChange }: Pick<SeveritySliderProps, 'value' | 
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: 48 },
+  row: { minHeight: 48 },
   label: { flex: 1 },
   track: { flex: 3, maxWidth: 320, height: 48, flexDirection: 'row', alignItems: 'center' },
   cell: { flex: 1, alignItems: 'center', pointerEvents: 'none' },

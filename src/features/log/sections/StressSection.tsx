@@ -1,9 +1,8 @@
 import { LogOptionCategory } from '@ambrel/domain';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Chip, ChoiceChips, roomyChip, useTheme } from '@/ui';
+import { Chip, ChoiceChips, roomyChip, Row } from '@/ui';
 import { useLogFormFields, useLogFormValue } from '../form/LogFormContext';
 import { ManageOptionsSheet } from '../options/ManageOptionsSheet';
 import { useLogChoices } from '../options/useLogChoices';
@@ -30,7 +29,6 @@ export function StressSection() {
 
 function Causes({ chosen, onChange }: { chosen: string[]; onChange: (tags: string[]) => void }) {
   const { t } = useI18nContext();
-  const { spacing } = useTheme().theme;
   const { choices } = useLogChoices(LogOptionCategory.STRESS);
   const [isSheetOpen, setIsSheetOpen] = useState(false);
 
@@ -38,7 +36,7 @@ function Causes({ chosen, onChange }: { chosen: string[]; onChange: (tags: strin
     onChange(chosen.includes(slug) ? chosen.filter((tag) => tag !== slug) : [...chosen, slug]);
 
   return (
-    <View style={[styles.causes, { gap: spacing.sm }]}>
+    <Row gap="sm" wrap>
       {choices.map(({ slug, label }) => (
         <Chip
           key={slug}
@@ -60,8 +58,6 @@ function Causes({ chosen, onChange }: { chosen: string[]; onChange: (tags: strin
         visible={isSheetOpen}
         onClose={() => setIsSheetOpen(false)}
       />
-    </View>
+    </Row>
   );
 }
-
-const styles = StyleSheet.create({ causes: { flexDirection: 'row', flexWrap: 'wrap' } });

@@ -1,16 +1,18 @@
 import type { ReactNode } from 'react';
-import { PixelRatio, StyleSheet, View, type ViewStyle } from 'react-native';
+import { PixelRatio, StyleSheet, type ViewStyle } from 'react-native';
 
-import { useTheme } from '@/ui';
+import { Row } from '@/ui';
 
 /** Tiles in rows. What is left of the last row goes to its tiles. */
 export function TileGrid({ children }: { children: ReactNode }) {
-  const { spacing } = useTheme().theme;
-  return <View style={[styles.grid, { gap: spacing.sm }]}>{children}</View>;
+  return (
+    <Row gap="sm" wrap>
+      {children}
+    </Row>
+  );
 }
 
 const styles = StyleSheet.create({
-  grid: { flexDirection: 'row', flexWrap: 'wrap' },
   half: { flexBasis: '46%', flexGrow: 1 },
 });
 

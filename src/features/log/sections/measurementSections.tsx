@@ -2,7 +2,7 @@ import { useRef, type ComponentRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Text, TextInput, useTheme } from '@/ui';
+import { Row, Text, TextInput } from '@/ui';
 import { useLogFormFields, useLogFormValue } from '../form/LogFormContext';
 import { TemperatureInput } from './TemperatureInput';
 
@@ -31,14 +31,13 @@ export function WeightSection() {
 
 export function BloodPressureSection() {
   const { t } = useI18nContext();
-  const { spacing } = useTheme().theme;
   const sys = useLogFormValue((form) => form.bloodPressureSys);
   const dia = useLogFormValue((form) => form.bloodPressureDia);
   const { setBloodPressure } = useLogFormFields();
   const diastolicField = useRef<ComponentRef<typeof TextInput>>(null);
 
   return (
-    <View style={[styles.pair, { gap: spacing.sm }]}>
+    <Row gap="sm" align="flex-end">
       <View style={styles.half}>
         <TextInput
           label={t('log.systolic')}
@@ -65,12 +64,11 @@ export function BloodPressureSection() {
           returnKeyType="done"
         />
       </View>
-    </View>
+    </Row>
   );
 }
 
 const styles = StyleSheet.create({
-  pair: { flexDirection: 'row', alignItems: 'flex-end' },
   half: { flex: 1 },
   slash: { marginBottom: 6 },
 });

@@ -10,6 +10,7 @@ import {
   EmptyState,
   ErrorRetry,
   ForwardChevron,
+  Row,
   ScreenContainer,
   ScreenHeader,
   SkeletonCard,
@@ -61,11 +62,11 @@ function ArchivedMedication({ medication: { id, name, category, dosage } }: { me
       accessibilityLabel={name}
       onPress={() => router.push({ pathname: '/(app)/medication/[id]', params: { id } })}
       style={{ gap: spacing.xs }}>
-      <View style={[styles.row, { gap: spacing.sm }]}>
+      <Row gap="sm">
         <Text style={styles.name}>{name}</Text>
         <Badge label={t(`medications.cat.${category}`)} style={styles.badge} />
         <ForwardChevron />
-      </View>
+      </Row>
       {dosage && <Text variant="caption">{dosage}</Text>}
     </Card>
   );
@@ -73,7 +74,6 @@ function ArchivedMedication({ medication: { id, name, category, dosage } }: { me
 
 const styles = StyleSheet.create({
   empty: { flex: 1, justifyContent: 'center' },
-  row: { flexDirection: 'row', alignItems: 'center' },
   name: { flex: 1, fontWeight: '600' },
   badge: { alignSelf: 'center' },
 });

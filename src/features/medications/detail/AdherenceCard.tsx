@@ -1,9 +1,8 @@
 import { useMedicationAdherence } from '@ambrel/api-client';
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { AnimatedSection, Card, legibleColor, Skeleton, Text, useTheme } from '@/ui';
+import { AnimatedSection, Card, legibleColor, Row, Skeleton, Text, useTheme } from '@/ui';
 
 interface AdherenceCardProps {
   medicationId: string;
@@ -29,7 +28,7 @@ export function AdherenceCard({ medicationId }: AdherenceCardProps) {
 
 function Figures(figures: Omit<ReturnType<typeof useAdherenceCard>, 'isError'>) {
   const { t } = useI18nContext();
-  const { colors, spacing, typography } = useTheme().theme;
+  const { colors, typography } = useTheme().theme;
   const { isLoading, isEmpty, streak, percent7, percent30 } = figures;
   if (isLoading) {
     return (
@@ -44,12 +43,12 @@ function Figures(figures: Omit<ReturnType<typeof useAdherenceCard>, 'isError'>) 
   return (
     <>
       {streak > 0 && (
-        <View style={[styles.streak, { gap: spacing.xs }]}>
+        <Row gap="xs">
           <Ionicons name="flame" size={18} color={legibleColor(colors.period, colors)} />
           <Text style={{ fontFamily: typography.fontFamilyBold, fontWeight: '700' }}>
             {t('medications.adherence.streak', { days: streak })}
           </Text>
-        </View>
+        </Row>
       )}
       {percent7 !== null && (
         <Text color="textSecondary">{t('medications.adherence.last7', { percent: percent7 })}</Text>
@@ -74,5 +73,3 @@ function useAdherenceCard({ medicationId }: AdherenceCardProps) {
 }
 
 const toPercent = (share?: number | null) => (share == null ? null : Math.round(share * 100));
-
-const styles = StyleSheet.create({ streak: { flexDirection: 'row', alignItems: 'center' } });

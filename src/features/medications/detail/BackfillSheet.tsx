@@ -2,7 +2,7 @@ import { dateOfDay, IntakeStatus } from '@ambrel/domain';
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { BottomSheet, Button, DatePickerField, FormMessage, SelectableTile, Text, useTheme } from '@/ui';
+import { BottomSheet, Button, DatePickerField, FormMessage, Row, SelectableTile, Stack, Text } from '@/ui';
 import { useBackfillForm, type BackfillFormProps } from './useBackfillForm';
 
 interface BackfillSheetProps extends BackfillFormProps {
@@ -21,13 +21,12 @@ export function BackfillSheet({ visible, ...form }: BackfillSheetProps) {
 
 function BackfillForm(props: BackfillFormProps) {
   const { t } = useI18nContext();
-  const { spacing } = useTheme().theme;
   const { today, range, setRange, isRangeInvalid, status, setStatus, handleSubmit, isSubmitting } =
     useBackfillForm(props);
   return (
-    <View style={{ gap: spacing.lg }}>
+    <Stack gap="lg">
       <Text color="textSecondary">{t('medications.backfill.description')}</Text>
-      <View style={[styles.row, { gap: spacing.md }]}>
+      <Row gap="md" align="stretch">
         <View style={styles.half}>
           <DatePickerField
             label={t('medications.backfill.startDate')}
@@ -45,11 +44,11 @@ function BackfillForm(props: BackfillFormProps) {
             onChange={(endDate) => setRange({ ...range, endDate })}
           />
         </View>
-      </View>
+      </Row>
       <FormMessage text={isRangeInvalid ? t('medications.backfill.rangeError') : ''} />
-      <View style={{ gap: spacing.sm }}>
+      <Stack gap="sm">
         <Text variant="caption">{t('medications.backfill.statusLabel')}</Text>
-        <View style={[styles.grid, { gap: spacing.sm }]}>
+        <Row gap="sm" wrap>
           {Object.values(IntakeStatus).map((choice) => (
             <SelectableTile
               key={choice}
@@ -59,21 +58,19 @@ function BackfillForm(props: BackfillFormProps) {
               style={styles.tile}
             />
           ))}
-        </View>
-      </View>
+        </Row>
+      </Stack>
       <Button
         title={t('medications.backfill.submit')}
         onPress={handleSubmit}
         loading={isSubmitting}
         disabled={isRangeInvalid}
       />
-    </View>
+    </Stack>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row' },
   half: { flex: 1 },
-  grid: { flexDirection: 'row', flexWrap: 'wrap' },
   tile: { flexGrow: 1, flexBasis: '46%' },
 });

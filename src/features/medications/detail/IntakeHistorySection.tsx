@@ -1,8 +1,8 @@
 import { IntakeStatus } from '@ambrel/domain';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { formatShortDay, useI18nContext } from '@/i18n';
-import { Badge, Button, Card, ErrorRetry, ListGroup, ListRow, Text, useTheme, type BadgeProps } from '@/ui';
+import { Badge, Button, Card, ErrorRetry, ListGroup, ListRow, Row, Stack, Text, type BadgeProps } from '@/ui';
 import type { DayIntake } from './useMedicationDetail';
 
 const BADGES: Record<IntakeStatus, BadgeProps['variant']> = {
@@ -28,10 +28,9 @@ export function IntakeHistorySection({
   onEditIntake,
 }: IntakeHistorySectionProps) {
   const { t, labelled, locale } = useI18nContext();
-  const { spacing } = useTheme().theme;
   return (
-    <View style={{ gap: spacing.md }}>
-      <View style={[styles.header, { gap: spacing.sm }]}>
+    <Stack gap="md">
+      <Row gap="sm" align="center" justify="space-between" wrap>
         <Text variant="subheading" accessibilityRole="header">
           {t('medications.detail.intakeHistory')}
         </Text>
@@ -41,7 +40,7 @@ export function IntakeHistorySection({
           size="small"
           onPress={onBackfill}
         />
-      </View>
+      </Row>
       {intakes.length === 0 && (
         <Card>
           {onRetry ? (
@@ -66,11 +65,10 @@ export function IntakeHistorySection({
           );
         })}
       </ListGroup>
-    </View>
+    </Stack>
   );
 }
 
 const styles = StyleSheet.create({
   badge: { alignSelf: 'center' },
-  header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
 });

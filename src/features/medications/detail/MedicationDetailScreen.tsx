@@ -1,5 +1,3 @@
-import { View } from 'react-native';
-
 import { useI18nContext } from '@/i18n';
 import {
   AnimatedSection,
@@ -9,10 +7,12 @@ import {
   ErrorRetry,
   IconButton,
   LabelValueRow,
+  Row,
   ScreenContainer,
   ScreenHeader,
   Skeleton,
   SkeletonCard,
+  Stack,
   Text,
   useTheme,
 } from '@/ui';
@@ -119,7 +119,6 @@ function InfoCard({ facts, nextInjection: next }: { facts: Detail['facts']; next
 
 function LifecycleSection({ isActive, detail }: { isActive: boolean; detail: Detail }) {
   const { t } = useI18nContext();
-  const { spacing } = useTheme().theme;
   const { isUpdating: loading, handlePause, handleArchive, handleReactivate } = detail;
   if (!isActive) {
     return (
@@ -132,7 +131,7 @@ function LifecycleSection({ isActive, detail }: { isActive: boolean; detail: Det
     );
   }
   return (
-    <View style={{ gap: spacing.sm }}>
+    <Stack gap="sm">
       <Button
         title={t('medications.lifecycle.pause')}
         variant="outline"
@@ -145,18 +144,18 @@ function LifecycleSection({ isActive, detail }: { isActive: boolean; detail: Det
         loading={loading}
         onPress={handleArchive}
       />
-    </View>
+    </Stack>
   );
 }
 
 function LoadingSkeleton() {
-  const { spacing, borderRadius } = useTheme().theme;
+  const { borderRadius } = useTheme().theme;
   return (
     <>
-      <View style={{ flexDirection: 'row', gap: spacing.sm }}>
+      <Row gap="sm" align="stretch">
         <Skeleton width={64} height={24} borderRadius={borderRadius.sm} />
         <Skeleton width={96} height={24} borderRadius={borderRadius.sm} />
-      </View>
+      </Row>
       <Card>
         <Skeleton height={48} borderRadius={borderRadius.md} />
       </Card>

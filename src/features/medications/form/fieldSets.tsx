@@ -9,10 +9,10 @@ import {
   LabelValueRow,
   ListGroup,
   Notice,
+  Row,
   SwitchRow,
   Text,
   TextInput,
-  useTheme,
   type TextInputProps,
 } from '@/ui';
 import { expiryDay, type MedicationFormVariant } from '../schedule/formVariants';
@@ -226,16 +226,14 @@ function StartDateField({ values, set, isStored, label, isPast = false }: StartD
 }
 
 function SideBySide({ start, end }: { start: ReactNode; end: ReactNode }) {
-  const { spacing } = useTheme().theme;
   return (
-    <View style={[styles.row, { gap: spacing.md }]}>
+    <Row gap="md" align="flex-end">
       <View style={styles.half}>{start}</View>
       <View style={styles.half}>{end}</View>
-    </View>
+    </Row>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'flex-end' },
   half: { flex: 1 },
 });

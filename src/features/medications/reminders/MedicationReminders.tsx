@@ -1,9 +1,9 @@
 import { IntakeStatus } from '@ambrel/domain';
 import { useEffect, useState } from 'react';
-import { Animated, View } from 'react-native';
+import { Animated } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Card, ErrorRetry, Text, useTheme } from '@/ui';
+import { Card, ErrorRetry, Stack, Text } from '@/ui';
 import { MissedWarningBanner } from './MissedWarningBanner';
 import { ReminderCard, type ReminderCardProps } from './ReminderCard';
 import { RemindersLoadingSkeleton } from './RemindersLoadingSkeleton';
@@ -14,7 +14,6 @@ const FADE_MS = 300;
 /** What she still has to take today. */
 export function MedicationReminders() {
   const { t } = useI18nContext();
-  const { spacing } = useTheme().theme;
   const { reminders, missedYesterday, isLoading, hasFailed, refetch, ...model } = useMedicationReminders();
   const { handleTake, handleMarkYesterday, isTaking } = model;
 
@@ -31,7 +30,7 @@ export function MedicationReminders() {
   if (reminders.length === 0) return null;
 
   return (
-    <View style={{ gap: spacing.sm }}>
+    <Stack gap="sm">
       {missedYesterday.map((missed) => {
         const mark = (status: IntakeStatus) => () =>
           handleMarkYesterday({ medicationId: missed.medicationId, status });
@@ -56,12 +55,12 @@ export function MedicationReminders() {
       ))}
       {!isAnyShown && (
         <Card>
-          <Text color="textSecondary" style={{ textAlign: 'center' }}>
+          <Text color="textSecondary" align="center">
             {t('medications.noRemindersToday')}
           </Text>
         </Card>
       )}
-    </View>
+    </Stack>
   );
 }
 

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Card, Text, useTheme } from '@/ui';
+import { Card, Row, Text, useTheme } from '@/ui';
 import type { MissedMedication } from './medicationDays';
 
 interface MissedWarningBannerProps {
@@ -25,7 +25,7 @@ export function MissedWarningBanner({
   return (
     <Card variant="accent" accentColor={colors.warning} style={{ gap: spacing.sm }}>
       <Text>{t('medications.yesterdayMissed', { name })}</Text>
-      <View style={[styles.answers, { gap: spacing.sm }]}>
+      <Row gap="sm" wrap>
         <Answer
           label={t('medications.markRetrospectively')}
           accessibilityLabel={t('a11y.markMedLate', { name })}
@@ -48,7 +48,7 @@ export function MissedWarningBanner({
           disabled={isTaking}
           onPress={onMarkSkipped}
         />
-      </View>
+      </Row>
     </Card>
   );
 }
@@ -86,7 +86,6 @@ function Answer({ label, accessibilityLabel, tone, isTaken = false, disabled, on
 }
 
 const styles = StyleSheet.create({
-  answers: { flexDirection: 'row', flexWrap: 'wrap' },
   answer: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -61,7 +61,7 @@ function TakeButton({ name, isOneOfSeveral, isTaking, onPress }: TakeButtonProps
   const label = isOneOfSeveral ? (
     <Ionicons name="add" size={20} color={colors.background} />
   ) : (
-    <Text variant="caption" color="background" style={styles.label}>
+    <Text variant="caption" color="background" align="center" style={styles.label}>
       {t('medications.tapIfTaken')}
     </Text>
   );
@@ -99,5 +99,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   busy: { opacity: 0.7 },
-  label: { fontWeight: '600', textAlign: 'center' },
+  label: { fontWeight: '600' },
 });

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { routeNotificationTap } from '@/shell';
-import { Badge, blendColors, Card, IconButton, Text, useTheme } from '@/ui';
+import { Badge, blendColors, Card, IconButton, Row, Text, useTheme } from '@/ui';
 import { notificationTypeLabel } from '../typeLabels';
 import { getTimeAgo } from './getTimeAgo';
 
@@ -56,10 +56,10 @@ export function NotificationItem({
           isUnread && { paddingStart: spacing.md - STRIPE }, // its texts stay in line with the others
           pressed && styles.pressed,
         ]}>
-        <View style={[styles.firstLine, { gap: spacing.sm }, onDismiss && styles.besideButton]}>
+        <Row gap="sm" justify="space-between" style={onDismiss && styles.besideButton}>
           <Badge label={label} style={styles.badge} />
           <Text variant="caption">{time}</Text>
-        </View>
+        </Row>
         <Text style={isUnread && { fontFamily: typography.fontFamilyBold, fontWeight: '700' }}>{title}</Text>
         {!!body && <Text variant="caption">{body}</Text>}
       </Pressable>
@@ -89,7 +89,6 @@ const unreadLook = ({ primary, surfaceElevated }: Record<'primary' | 'surfaceEle
 const styles = StyleSheet.create({
   card: { padding: 0 },
   pressed: { opacity: 0.6 },
-  firstLine: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   besideButton: { paddingEnd: 28 },
   badge: { flexShrink: 1 },
   // beside the text and not inside it: a button in a button can't be reached by a screen reader

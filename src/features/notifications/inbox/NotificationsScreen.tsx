@@ -5,6 +5,7 @@ import {
   Card,
   EmptyState,
   ErrorRetry,
+  Row,
   ScreenContainer,
   ScreenHeader,
   Skeleton,
@@ -79,10 +80,10 @@ function ItemPlaceholder() {
   const { spacing } = useTheme().theme;
   return (
     <Card style={{ padding: spacing.md, gap: spacing.md }}>
-      <View style={styles.firstLine}>
+      <Row justify="space-between">
         <Skeleton width={90} height={22} />
         <Skeleton width={50} height={10} />
-      </View>
+      </Row>
       <Skeleton width="80%" height={12} />
     </Card>
   );
@@ -90,5 +91,4 @@ function ItemPlaceholder() {
 
 const styles = StyleSheet.create({
   markAll: { marginEnd: 8 },
-  firstLine: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
 });

@@ -1,6 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
-import { ListGroup, Skeleton, useTheme } from '@/ui';
+import { ListGroup, Row, Skeleton, Stack, useTheme } from '@/ui';
 import { Columns } from './Columns';
 
 /** The widths of each group's title and of its rows' labels. */
@@ -14,23 +14,23 @@ const GROUPS = [
 export function LoadingSkeleton() {
   const { spacing } = useTheme().theme;
   return GROUPS.map(({ title, labels }) => (
-    <View key={title} style={{ gap: spacing.sm }}>
+    <Stack key={title} gap="sm">
       <Skeleton width={title} height={12} />
       <ListGroup>
         {labels.map((width) => (
-          <View key={width} style={[styles.row, { paddingHorizontal: spacing.lg }]}>
+          <Row key={width} justify="space-between" style={[styles.row, { paddingHorizontal: spacing.lg }]}>
             <Skeleton width={width} />
             <Columns>
               <Skeleton width={44} height={28} borderRadius={14} />
               <Skeleton width={44} height={28} borderRadius={14} />
             </Columns>
-          </View>
+          </Row>
         ))}
       </ListGroup>
-    </View>
+    </Stack>
   ));
 }
 
 const styles = StyleSheet.create({
-  row: { minHeight: 52, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  row: { minHeight: 52 },
 });

@@ -20,14 +20,14 @@ export function CompleteScreen() {
   return (
     <ScreenContainer scroll={false}>
       <ScrollView contentContainerStyle={[styles.content, { gap: spacing.md, padding: spacing.lg }]}>
-        <Text variant="heading" accessibilityRole="header" style={styles.centred}>
+        <Text variant="heading" accessibilityRole="header" align="center">
           {t('onboarding.allSet')}
         </Text>
-        <Text variant="subheading" color="textSecondary" style={styles.centred}>
+        <Text variant="subheading" color="textSecondary" align="center">
           {t('onboarding.summaryTitle')}
         </Text>
         <Summary data={data} />
-        <Text variant="caption" style={styles.centred}>
+        <Text variant="caption" align="center">
           {t('disclaimer.medical')}
         </Text>
       </ScrollView>
@@ -91,5 +91,4 @@ function useSummary(data: OnboardingAnswers) {
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, justifyContent: 'center' },
-  centred: { textAlign: 'center' },
 });

@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
-import { Card, Text, useTheme, type IconName } from '@/ui';
+import { Card, Row, Text, useTheme, type IconName } from '@/ui';
 
 interface ChoiceCardProps {
   label: string;
@@ -22,19 +22,19 @@ export function ChoiceCard({ label, description, icon, selected, onPress }: Choi
       accessibilityState={{ selected }}
       onPress={onPress}
       style={{ gap: spacing.xs }}>
-      <View style={[styles.row, { gap: spacing.sm }]}>
+      <Row gap="sm" style={styles.row}>
         {icon && <Ionicons name={icon} size={22} color={colors.primary} />}
         <Text variant="subheading" style={styles.label}>
           {label}
         </Text>
         {selected && <Ionicons name="checkmark-circle" size={22} color={colors.primary} />}
-      </View>
+      </Row>
       {description && <Text variant="caption">{description}</Text>}
     </Card>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { minHeight: 26, flexDirection: 'row', alignItems: 'center' },
+  row: { minHeight: 26 },
   label: { flex: 1 },
 });

@@ -1,9 +1,9 @@
 import type { ReactNode, RefObject } from 'react';
-import { StyleSheet, View, type ScrollView } from 'react-native';
+import { StyleSheet, type ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useI18nContext } from '@/i18n';
-import { ProgressBar, ScreenContainer, Text, useTheme } from '@/ui';
+import { ProgressBar, ScreenContainer, Stack, Text, useTheme } from '@/ui';
 
 const STEPS = 12;
 
@@ -25,24 +25,24 @@ export function OnboardingStep(props: OnboardingStepProps) {
   return (
     <ScreenContainer scrollViewRef={scrollViewRef} style={{ paddingBottom: bottom + spacing.lg }}>
       <OnboardingProgress step={step} />
-      <View style={[styles.middle, { gap: spacing.md }]}>
-        <View style={{ gap: spacing.sm, marginBottom: spacing.sm }}>
-          <Text variant="heading" accessibilityRole="header" style={styles.title}>
+      <Stack gap="md" style={styles.middle}>
+        <Stack gap="sm" style={{ marginBottom: spacing.sm }}>
+          <Text variant="heading" accessibilityRole="header" align="center" style={styles.title}>
             {title}
           </Text>
           {subtitle && (
-            <Text variant="subheading" color="textSecondary" style={styles.centred}>
+            <Text variant="subheading" color="textSecondary" align="center">
               {subtitle}
             </Text>
           )}
           {explanation && (
-            <Text color="textSecondary" style={styles.centred}>
+            <Text color="textSecondary" align="center">
               {explanation}
             </Text>
           )}
-        </View>
+        </Stack>
         {children}
-      </View>
+      </Stack>
     </ScreenContainer>
   );
 }
@@ -51,18 +51,17 @@ export function OnboardingProgress({ step }: { step: number }) {
   const { t } = useI18nContext();
   const { spacing } = useTheme().theme;
   return (
-    <View style={{ gap: spacing.xs, marginBottom: spacing.lg }}>
+    <Stack gap="xs" style={{ marginBottom: spacing.lg }}>
       <Text variant="caption" style={styles.end}>
         {t('onboarding.progress.step', { current: step, total: STEPS })}
       </Text>
       <ProgressBar progress={step / STEPS} height={3} />
-    </View>
+    </Stack>
   );
 }
 
 const styles = StyleSheet.create({
   middle: { flexGrow: 1, justifyContent: 'center' },
-  title: { fontSize: 24, lineHeight: 30, textAlign: 'center' },
-  centred: { textAlign: 'center' },
+  title: { fontSize: 24, lineHeight: 30 },
   end: { alignSelf: 'flex-end' },
 });

@@ -1,9 +1,9 @@
 import { useLocalSearchParams } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
-import { ActivityIndicator, View, type LayoutChangeEvent, type ScrollView } from 'react-native';
+import { ActivityIndicator, type LayoutChangeEvent, type ScrollView } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Button, Card, LabelValueRow, Notice, Text, TextInput, TextLink, useTheme } from '@/ui';
+import { Button, Card, LabelValueRow, Notice, Row, Stack, Text, TextInput, TextLink, useTheme } from '@/ui';
 import { OnboardingStep } from '../flow/OnboardingStep';
 import { MonthBlock } from './MonthBlock';
 import { useCycleHistoryScreen } from './useCycleHistoryScreen';
@@ -46,7 +46,6 @@ interface MonthsProps extends ReturnType<typeof useCycleHistoryScreen> {
 }
 
 function Months({ months, firstDayOfWeek, todayStr, bleedingDays, toggleDay, onResize }: MonthsProps) {
-  const { spacing } = useTheme().theme;
   const filled = useFilledMonths(months.length);
   const width = useRef(0);
   const handleLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
@@ -57,7 +56,7 @@ function Months({ months, firstDayOfWeek, todayStr, bleedingDays, toggleDay, onR
 
   const marks = new Set(bleedingDays);
   return (
-    <View onLayout={handleLayout} style={{ gap: spacing.md }}>
+    <Stack onLayout={handleLayout} gap="md">
       {months.map((month, index) => (
         <MonthBlock
           key={month.days[0]}
@@ -71,7 +70,7 @@ function Months({ months, firstDayOfWeek, todayStr, bleedingDays, toggleDay, onR
           hasDays={index >= months.length - filled}
         />
       ))}
-    </View>
+    </Stack>
   );
 }
 
@@ -95,12 +94,12 @@ function useFilledMonths(total: number): number {
 
 function Importing() {
   const { t } = useI18nContext();
-  const { colors, spacing } = useTheme().theme;
+  const { colors } = useTheme().theme;
   return (
-    <View style={{ flexDirection: 'row', justifyContent: 'center', gap: spacing.sm }}>
+    <Row gap="sm" align="stretch" justify="center">
       <ActivityIndicator size="small" color={colors.primary} />
       <Text variant="caption">{t('onboarding.healthImporting')}</Text>
-    </View>
+    </Row>
   );
 }
 

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { DayCell } from '@/features/calendar';
 import { useI18nContext } from '@/i18n';
-import { Text, useTheme } from '@/ui';
+import { Row, Stack, Text, useTheme } from '@/ui';
 import type { HistoryMonth } from './useCycleHistoryScreen';
 
 const GAP = 4;
@@ -30,27 +30,27 @@ export const MonthBlock = memo(function MonthBlock({ hasDays, ...props }: MonthB
   const weekdays = getWeekdayKeys(firstDayOfWeek).slice(0, hasDays ? 7 : 1); // one is as high as all
   const name = dateInWords(dateOfDay(days[0]!), locale, { month: 'long' });
   return (
-    <View style={styles.block}>
+    <Stack gap="sm">
       <Text variant="subheading" accessibilityRole="header">
         {`${name.charAt(0).toLocaleUpperCase(locale)}${name.slice(1)} ${month.year}`}
       </Text>
-      <View style={styles.week}>
+      <Row gap={GAP} align="stretch">
         {weekdays.map((key) => (
-          <Text key={key} variant="label" color="textSecondary" style={styles.weekday}>
+          <Text key={key} variant="label" color="textSecondary" align="center" style={styles.weekday}>
             {t(key)}
           </Text>
         ))}
-      </View>
+      </Row>
       {hasDays ? (
-        <View style={styles.weeks}>
+        <Stack gap={GAP}>
           {weeks.map((week) => (
             <Week key={week[0]} week={week} {...props} />
           ))}
-        </View>
+        </Stack>
       ) : (
         <EmptyWeeks count={weeks.length} />
       )}
-    </View>
+    </Stack>
   );
 });
 
@@ -61,7 +61,7 @@ interface WeekProps extends Omit<MonthBlockProps, 'hasDays'> {
 function Week({ week, month, todayStr, marked, onToggle }: WeekProps) {
   const { theme } = useTheme();
   return (
-    <View style={styles.week}>
+    <Row gap={GAP} align="stretch">
       {week.map((day) => {
         const isOutsideMonth = !month.days.includes(day);
         const cell = (
@@ -78,21 +78,21 @@ function Week({ week, month, todayStr, marked, onToggle }: WeekProps) {
         );
         if (day <= todayStr) return cell;
         return (
-          <View key={day} style={styles.toCome}>
+          <Row key={day} align="stretch" style={styles.toCome}>
             {cell}
-          </View>
+          </Row>
         );
       })}
-    </View>
+    </Row>
   );
 }
 
 /** As high as so many weeks with their days: a column of days without the gaps between them, and these below it. */
 const EmptyWeeks = ({ count }: { count: number }) => (
-  <View style={[styles.week, { paddingBottom: (count - 1) * GAP }]}>
+  <Row gap={GAP} align="stretch" style={{ paddingBottom: (count - 1) * GAP }}>
     <View style={{ flex: 1, aspectRatio: 1 / count }} />
     <View style={styles.otherDays} />
-  </View>
+  </Row>
 );
 
 const markedDays = new Map<string, CalendarDay>();
@@ -119,10 +119,7 @@ function markedDay(date: string): CalendarDay {
 }
 
 const styles = StyleSheet.create({
-  block: { gap: 8 },
-  weeks: { gap: GAP },
-  week: { flexDirection: 'row', gap: GAP },
-  weekday: { flex: 1, textAlign: 'center', letterSpacing: 0 },
-  toCome: { flex: 1, flexDirection: 'row', opacity: 0.3, pointerEvents: 'none' },
+  weekday: { flex: 1, letterSpacing: 0 },
+  toCome: { flex: 1, opacity: 0.3, pointerEvents: 'none' },
   otherDays: { flexGrow: 6, flexBasis: 5 * GAP },
 });

@@ -3,7 +3,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Button, EmptyState, ScreenContainer, Text, TextInput, useTheme, withOpacity } from '@/ui';
+import { Button, EmptyState, ScreenContainer, Stack, Text, TextInput, useTheme, withOpacity } from '@/ui';
 import { OnboardingProgress } from '../flow/OnboardingStep';
 import { useLanguageScreen } from './useLanguageScreen';
 
@@ -15,12 +15,12 @@ export function LanguageScreen() {
 
   return (
     <ScreenContainer scroll={false}>
-      <View style={{ gap: spacing.md, padding: spacing.lg }}>
+      <Stack gap="md" style={{ padding: spacing.lg }}>
         <OnboardingProgress step={1} />
-        <Text variant="heading" accessibilityRole="header" style={styles.centred}>
+        <Text variant="heading" accessibilityRole="header" align="center">
           {t('onboarding.chooseLanguage')}
         </Text>
-        <Text variant="caption" style={styles.centred}>
+        <Text variant="caption" align="center">
           {t('onboarding.chooseLanguageHint')}
         </Text>
         <TextInput
@@ -31,7 +31,7 @@ export function LanguageScreen() {
           autoCapitalize="none"
           autoCorrect={false}
         />
-      </View>
+      </Stack>
       <FlatList
         data={locales}
         numColumns={2}
@@ -96,7 +96,6 @@ function LanguageCard({ locale, selected, onPress }: LanguageCardProps) {
 }
 
 const styles = StyleSheet.create({
-  centred: { textAlign: 'center' },
   card: { flex: 1, padding: 14, gap: 4, alignItems: 'center', borderWidth: 1 },
   pressed: { opacity: 0.7 },
   flag: { fontSize: 24, lineHeight: 32 },

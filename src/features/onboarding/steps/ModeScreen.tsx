@@ -35,7 +35,7 @@ export function ModeScreen() {
           onPress={() => choose(value)}
         />
       ))}
-      <Text variant="caption" style={{ textAlign: 'center' }}>
+      <Text variant="caption" align="center">
         {t('onboarding.mode.note')}
       </Text>
     </OnboardingStep>

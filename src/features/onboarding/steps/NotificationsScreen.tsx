@@ -31,7 +31,7 @@ export function NotificationsScreen() {
           </ListGroup>
         </AnimatedSection>
       ))}
-      <Text variant="caption" style={{ textAlign: 'center' }}>
+      <Text variant="caption" align="center">
         {`${enabledCount} / ${WIZARD_NOTIFICATION_TYPES.length}`}
       </Text>
       <Button title={t('common.continue')} onPress={handleNext} />

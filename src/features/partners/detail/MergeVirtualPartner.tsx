@@ -1,14 +1,12 @@
 import { useMergeVirtualPartner, usePartners } from '@ambrel/api-client';
 import { useState } from 'react';
-import { View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Button, ListGroup, ListRow, useSave, useTheme } from '@/ui';
+import { Button, ListGroup, ListRow, Stack, useSave } from '@/ui';
 
 /** Says that this linked partner is one whom she has kept as a private name. */
 export function MergeVirtualPartner({ partnerId }: { partnerId: string }) {
   const { t } = useI18nContext();
-  const { spacing } = useTheme().theme;
   const { data } = usePartners();
   const { mutateAsync: merge } = useMergeVirtualPartner();
   const { save, isSaving } = useSave();
@@ -24,7 +22,7 @@ export function MergeVirtualPartner({ partnerId }: { partnerId: string }) {
     if (isMerged) setIsOpen(false);
   };
   return (
-    <View style={{ gap: spacing.md }}>
+    <Stack gap="md">
       <Button title={t('partner.linkVirtual')} variant="secondary" onPress={() => setIsOpen(!isOpen)} />
       {isOpen && (
         <ListGroup title={t('partner.selectVirtualToMerge')}>
@@ -40,6 +38,6 @@ export function MergeVirtualPartner({ partnerId }: { partnerId: string }) {
           ))}
         </ListGroup>
       )}
-    </View>
+    </Stack>
   );
 }

@@ -1,5 +1,3 @@
-import { View } from 'react-native';
-
 import { useI18nContext } from '@/i18n';
 import {
   Button,
@@ -10,6 +8,7 @@ import {
   ScreenHeader,
   Skeleton,
   SkeletonCard,
+  Stack,
   useTheme,
 } from '@/ui';
 import { PartnerNotFound } from '../list/PartnerNotFound';
@@ -57,7 +56,6 @@ function PartnerDetail({
   ...actions
 }: Detail & { partner: NonNullable<Detail['partner']> }) {
   const { t } = useI18nContext();
-  const { spacing } = useTheme().theme;
   const { isLeaving, isUnmerging, isUnlinking } = actions;
   return (
     <>
@@ -67,7 +65,7 @@ function PartnerDetail({
       <ListGroup>
         <ListRow icon="eye-outline" title={t('partnerSharing.title')} onPress={actions.openSharing} />
       </ListGroup>
-      <View style={{ gap: spacing.sm }}>
+      <Stack gap="sm">
         <Button
           title={t(isUnmerging ? 'partner.unmerging' : 'partner.unmerge')}
           variant="secondary"
@@ -82,7 +80,7 @@ function PartnerDetail({
           disabled={isLeaving}
           onPress={actions.handleUnlink}
         />
-      </View>
+      </Stack>
     </>
   );
 }

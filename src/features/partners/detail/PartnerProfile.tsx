@@ -3,7 +3,7 @@ import { formatDisplayDate, ZODIAC_SYMBOLS, type ZodiacSign } from '@ambrel/doma
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Card, LabelValueRow, Text, UserAvatar, useTheme } from '@/ui';
+import { Card, LabelValueRow, Row, Stack, Text, UserAvatar, useTheme } from '@/ui';
 import { PARTNER_STATUS_TEXTS } from '../partnerStatus';
 
 interface PartnerProfileProps {
@@ -17,7 +17,7 @@ export function PartnerProfile({ partner, name }: PartnerProfileProps) {
   const { partnerBirthDate, partnerZodiacSign, partnerMbtiType } = partner;
   return (
     <Card style={{ gap: spacing.md }}>
-      <View style={[styles.person, { gap: spacing.md }]}>
+      <Row gap="md">
         <UserAvatar
           avatarUrl={partner.partnerAvatarUrl}
           gravatarUrl={partner.partnerGravatarUrl}
@@ -28,7 +28,7 @@ export function PartnerProfile({ partner, name }: PartnerProfileProps) {
           <Text variant="subheading">{name}</Text>
           <StatusLine partner={partner} />
         </View>
-      </View>
+      </Row>
       {!!partnerBirthDate && (
         <LabelValueRow
           label={t('partner.birthday')}
@@ -62,13 +62,9 @@ function Compatibility({ partnerType }: { partnerType: string }) {
   const { data: own } = useMbtiResult();
   if (!own?.type) return null;
   return (
-    <View
-      style={{
-        gap: spacing.xs,
-        padding: spacing.md,
-        backgroundColor: `${colors.primary}15`,
-        borderRadius: borderRadius.md,
-      }}>
+    <Stack
+      gap="xs"
+      style={{ padding: spacing.md, backgroundColor: `${colors.primary}15`, borderRadius: borderRadius.md }}>
       <Text variant="label" color="primary">
         {t('partner.compatibility')}
       </Text>
@@ -76,11 +72,10 @@ function Compatibility({ partnerType }: { partnerType: string }) {
         {own.type} + {partnerType}
       </Text>
       <Text variant="caption">{t('partner.compatibilityDesc')}</Text>
-    </View>
+    </Stack>
   );
 }
 
 const styles = StyleSheet.create({
-  person: { flexDirection: 'row', alignItems: 'center' },
   texts: { flex: 1 },
 });

@@ -10,7 +10,7 @@ import {
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useEnumTranslation, useI18nContext } from '@/i18n';
-import { Card, Divider, LabelValueRow, MonthHeader, Text, useTheme } from '@/ui';
+import { Card, Divider, LabelValueRow, MonthHeader, Row, Text, useTheme } from '@/ui';
 import type { useSharedMonth } from './useSharedMonth';
 
 interface SharedMonthProps {
@@ -25,9 +25,14 @@ export function SharedMonth({ month }: SharedMonthProps) {
   return (
     <Card style={{ gap: spacing.sm, paddingHorizontal: spacing.md }}>
       <MonthHeader monthDay={days[0]!} onPrevious={month.goToPrevMonth} onNext={month.goToNextMonth} />
-      <View style={styles.grid}>
+      <Row wrap>
         {getWeekdayKeys().map((key) => (
-          <Text key={key} variant="label" color="textSecondary" style={[styles.column, styles.weekday]}>
+          <Text
+            key={key}
+            variant="label"
+            color="textSecondary"
+            align="center"
+            style={[styles.column, styles.weekday]}>
             {t(key)}
           </Text>
         ))}
@@ -37,7 +42,7 @@ export function SharedMonth({ month }: SharedMonthProps) {
         {days.map((day) => (
           <DayCell key={day} day={day} month={month} />
         ))}
-      </View>
+      </Row>
       {selectedDate && (
         <>
           <Divider />
@@ -117,9 +122,8 @@ const isOneOf = <Value extends string>(values: Record<string, Value>, value: str
 const nameOfOwnOption = (slug: string) => slug.charAt(0) + slug.slice(1).toLowerCase().replaceAll('_', ' ');
 
 const styles = StyleSheet.create({
-  grid: { flexDirection: 'row', flexWrap: 'wrap' },
   column: { width: '14.28%', alignItems: 'center', paddingVertical: 2 },
-  weekday: { textAlign: 'center', letterSpacing: 0 },
+  weekday: { letterSpacing: 0 },
   day: { width: 40, height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center' },
   dot: { position: 'absolute', top: 28, width: 6, height: 6, borderRadius: 3 },
   loading: { opacity: 0.4 },

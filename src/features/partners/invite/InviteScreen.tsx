@@ -29,21 +29,21 @@ function Invite({ code }: { code: string }) {
   return (
     <ScreenContainer scroll={false} style={styles.screen}>
       <Card style={[styles.card, { gap: spacing.md }]}>
-        <Text variant="heading" accessibilityRole="header" style={styles.centred}>
+        <Text variant="heading" accessibilityRole="header" align="center">
           {t('invite.title')}
         </Text>
-        <Text color="textSecondary" style={styles.centred}>
+        <Text color="textSecondary" align="center">
           {t('invite.code', { code })}
         </Text>
         {status === InviteStatus.ACCEPTING && <ActivityIndicator />}
         {status === InviteStatus.SUCCESS && (
-          <Text color="success" accessibilityLiveRegion="polite" style={styles.centred}>
+          <Text color="success" accessibilityLiveRegion="polite" align="center">
             {t('invite.linkedSuccess')}
           </Text>
         )}
         {errorMessage && (
           <>
-            <Text color="error" accessibilityLiveRegion="polite" style={styles.centred}>
+            <Text color="error" accessibilityLiveRegion="polite" align="center">
               {errorMessage}
             </Text>
             <Button title={t('invite.tryAgain')} variant="secondary" onPress={handleAccept} />
@@ -60,5 +60,4 @@ function Invite({ code }: { code: string }) {
 const styles = StyleSheet.create({
   screen: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16 },
   card: { width: '100%', maxWidth: 400 },
-  centred: { textAlign: 'center' },
 });

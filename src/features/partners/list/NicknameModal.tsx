@@ -1,7 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { BottomSheet, Button, TextInput, useTheme } from '@/ui';
+import { BottomSheet, Button, Stack, TextInput, useTheme } from '@/ui';
 import { useNicknameModal, type NicknameModalModel } from './useNicknameModal';
 
 interface NicknameModalProps extends NicknameModalModel {
@@ -28,7 +28,7 @@ function NicknameForm(model: NicknameModalModel) {
   const { spacing } = useTheme().theme;
   const { value, setValue, handleSave, handleClear, isSaving, hasExistingNickname } = useNicknameModal(model);
   return (
-    <View style={{ gap: spacing.sm }}>
+    <Stack gap="sm">
       <TextInput
         accessibilityLabel={t('me.partners.nickname')}
         placeholder={t('me.partners.nicknamePlaceholder')}
@@ -56,7 +56,7 @@ function NicknameForm(model: NicknameModalModel) {
         />
       )}
       <Button title={t('me.partners.cancel')} variant="plain" onPress={model.onClose} />
-    </View>
+    </Stack>
   );
 }
 

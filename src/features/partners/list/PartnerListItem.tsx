@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Button, ForwardChevron, IconButton, Text, UserAvatar, useTheme } from '@/ui';
+import { Button, ForwardChevron, IconButton, Row, Text, UserAvatar, useTheme } from '@/ui';
 import { PARTNER_STATUS_TEXTS } from '../partnerStatus';
 
 interface PartnerListItemProps {
@@ -31,8 +31,7 @@ export function PartnerListItem({
   const { title, details, face } = useFacts(partner);
   const confirmation = 'canConfirm' in partner && partner.canConfirm && onConfirm;
   const row = (
-    <View
-      style={[styles.row, { gap: spacing.sm, paddingHorizontal: spacing.lg, paddingVertical: spacing.sm }]}>
+    <Row gap="sm" style={[styles.row, { paddingHorizontal: spacing.lg, paddingVertical: spacing.sm }]}>
       {onPress && (
         <Pressable
           accessibilityRole="button"
@@ -44,7 +43,7 @@ export function PartnerListItem({
           ]}
         />
       )}
-      <View aria-hidden={!!onPress} style={[styles.person, { gap: spacing.md }]}>
+      <Row aria-hidden={!!onPress} gap="md" style={styles.person}>
         <UserAvatar {...face} size={36} />
         <View style={styles.texts}>
           <Text style={styles.name}>{title}</Text>
@@ -54,7 +53,7 @@ export function PartnerListItem({
             </Text>
           ))}
         </View>
-      </View>
+      </Row>
       {!('name' in partner) && onEditNickname && <EditNickname partner={partner} onPress={onEditNickname} />}
       {onPress && (
         <View style={styles.untouchable}>
@@ -62,7 +61,7 @@ export function PartnerListItem({
         </View>
       )}
       {action}
-    </View>
+    </Row>
   );
   if (!confirmation) return row;
   return (
@@ -116,9 +115,9 @@ function EditNickname({ partner, onPress }: { partner: Partnership; onPress: () 
 }
 
 const styles = StyleSheet.create({
-  row: { minHeight: 56, flexDirection: 'row', alignItems: 'center' },
-  // what can be seen lies over the press target of the whole row, and lets presses through
-  person: { flex: 1, flexDirection: 'row', alignItems: 'center', pointerEvents: 'none' },
+  row: { minHeight: 56 },
+  // the whole row is pressed, by a target that lies below its texts: they let presses through to it, its buttons don't
+  person: { flex: 1, pointerEvents: 'none' },
   untouchable: { pointerEvents: 'none' },
   texts: { flex: 1 },
   name: { fontWeight: '500' },

@@ -1,7 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { IconButton, Text, useTheme } from '@/ui';
+import { IconButton, Row, Text, useTheme } from '@/ui';
 import { useInviteCodeRow } from './useInviteCodeRow';
 
 export function InviteCodeRow({ code }: { code: string }) {
@@ -9,7 +9,7 @@ export function InviteCodeRow({ code }: { code: string }) {
   const { colors, spacing, typography, borderRadius } = useTheme().theme;
   const { copied, handleCopy, handleShare } = useInviteCodeRow(code);
   return (
-    <View
+    <Row
       style={[
         styles.row,
         {
@@ -35,11 +35,11 @@ export function InviteCodeRow({ code }: { code: string }) {
         accessibilityLabel={t('mbti.shareToStory')}
         onPress={handleShare}
       />
-    </View>
+    </Row>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { minHeight: 52, flexDirection: 'row', alignItems: 'center' },
+  row: { minHeight: 52 },
   code: { flex: 1, fontWeight: '700', letterSpacing: 2 },
 });

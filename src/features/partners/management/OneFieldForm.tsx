@@ -1,11 +1,10 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 
 import {
   Button,
+  Stack,
   TextInput,
   useSave,
-  useTheme,
   type ButtonProps,
   type SaveMessages,
   type TextInputProps,
@@ -32,7 +31,6 @@ export function OneFieldForm({
   messages,
   ...field
 }: OneFieldFormProps) {
-  const { spacing } = useTheme().theme;
   const { save, isSaving } = useSave();
   const [text, setText] = useState('');
 
@@ -42,7 +40,7 @@ export function OneFieldForm({
     if (await save(() => send(text), messages)) setText('');
   };
   return (
-    <View style={{ gap: spacing.sm }}>
+    <Stack gap="sm">
       <TextInput
         accessibilityLabel={field.label ?? field.placeholder}
         {...field}
@@ -58,6 +56,6 @@ export function OneFieldForm({
         loading={isSaving}
         onPress={handleSend}
       />
-    </View>
+    </Stack>
   );
 }

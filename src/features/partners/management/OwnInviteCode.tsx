@@ -1,14 +1,12 @@
 import { useRegenerateInviteCode } from '@ambrel/api-client';
-import { View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Button, Text, useConfirm, useSave, useTheme } from '@/ui';
+import { Button, Stack, Text, useConfirm, useSave } from '@/ui';
 import { InviteCodeRow } from './InviteCodeRow';
 
 /** Whoever types her code, or opens its link, is linked with her. */
 export function OwnInviteCode({ code }: { code: string }) {
   const { t } = useI18nContext();
-  const { spacing } = useTheme().theme;
   const confirm = useConfirm();
   const { mutateAsync: regenerate } = useRegenerateInviteCode();
   const { save, isSaving } = useSave();
@@ -25,7 +23,7 @@ export function OwnInviteCode({ code }: { code: string }) {
       ],
     });
   return (
-    <View style={{ gap: spacing.xs }}>
+    <Stack gap="xs">
       <Text variant="caption">{t('me.partners.yourInviteCode')}</Text>
       <InviteCodeRow code={code} />
       <Button
@@ -34,6 +32,6 @@ export function OwnInviteCode({ code }: { code: string }) {
         loading={isSaving}
         onPress={handleRegenerate}
       />
-    </View>
+    </Stack>
   );
 }

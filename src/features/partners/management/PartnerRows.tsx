@@ -6,10 +6,10 @@ import {
 } from '@ambrel/api-client';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { IconButton, ListGroup, Skeleton, Text, useConfirm, useSave, useTheme } from '@/ui';
+import { IconButton, ListGroup, Row, Skeleton, Stack, Text, useConfirm, useSave, useTheme } from '@/ui';
 import { NicknameModal } from '../list/NicknameModal';
 import { PartnerListItem } from '../list/PartnerListItem';
 
@@ -35,7 +35,7 @@ export function PartnerRows({ partners, virtualPartners }: PartnerRowsProps) {
           <VirtualPartnerRow key={partner.id} partner={partner} />
         ))}
         {count === 0 && (
-          <Text color="textSecondary" style={[styles.centred, { padding: spacing.lg }]}>
+          <Text color="textSecondary" align="center" style={{ padding: spacing.lg }}>
             {t('me.partners.noPartners')}
           </Text>
         )}
@@ -129,17 +129,16 @@ export function PartnerRowsPlaceholder() {
 function RowPlaceholder() {
   const { spacing } = useTheme().theme;
   return (
-    <View style={[styles.placeholder, { gap: spacing.md, paddingHorizontal: spacing.lg }]}>
+    <Row gap="md" style={[styles.placeholder, { paddingHorizontal: spacing.lg }]}>
       <Skeleton width={36} height={36} borderRadius={18} />
-      <View style={{ gap: spacing.sm }}>
+      <Stack gap="sm">
         <Skeleton width={120} height={16} />
         <Skeleton width={72} height={12} />
-      </View>
-    </View>
+      </Stack>
+    </Row>
   );
 }
 
 const styles = StyleSheet.create({
-  centred: { textAlign: 'center' },
-  placeholder: { height: 72, flexDirection: 'row', alignItems: 'center' },
+  placeholder: { height: 72 },
 });

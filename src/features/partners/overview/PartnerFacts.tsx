@@ -1,11 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { legibleColor, Text, useTheme } from '@/ui';
+import { legibleColor, Row, Text, useTheme } from '@/ui';
 
 /** A few words about a partner's day in a row. */
 export const PartnerFacts = ({ children }: { children: ReactNode }) => (
-  <View style={styles.facts}>{children}</View>
+  <Row align="center" wrap style={styles.facts}>
+    {children}
+  </Row>
 );
 
 /** One of them that stands out, in the colour of its phase. */
@@ -21,7 +23,7 @@ export function PartnerBadge({ label, color }: { label: string; color: string })
 }
 
 const styles = StyleSheet.create({
-  facts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 10, rowGap: 6 },
+  facts: { columnGap: 10, rowGap: 6 },
   badge: { paddingHorizontal: 8, paddingVertical: 2 },
   label: { fontWeight: '700' },
 });

@@ -1,25 +1,23 @@
 import { partnerNameOf, usePartnerCalendar, type Partnership } from '@ambrel/api-client';
 import { useRouter } from 'expo-router';
-import { View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { useToday } from '@/shell';
-import { Card, Text, useTheme } from '@/ui';
+import { Card, Stack, Text, useTheme } from '@/ui';
 import { PartnerBadge, PartnerFacts } from './PartnerFacts';
 import { PartnerTitle } from './PartnerTitle';
 import { useFollowedPartners } from './useFollowedPartners';
 
 /** The pregnant women among the followed partners. */
 export function PartnerPregnancyCards() {
-  const { spacing } = useTheme().theme;
   const { pregnantPartners } = useFollowedPartners();
   if (pregnantPartners.length === 0) return null;
   return (
-    <View style={{ gap: spacing.md }}>
+    <Stack gap="md">
       {pregnantPartners.map((partner) => (
         <PartnerPregnancyCard key={partner.id} partner={partner} />
       ))}
-    </View>
+    </Stack>
   );
 }
 

@@ -1,8 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Card, Skeleton, SkeletonText, Text, useTheme } from '@/ui';
+import { Card, Row, Skeleton, SkeletonText, Text, useTheme } from '@/ui';
 import { useSupportTip } from './useSupportTip';
 
 /** With two lines of text. What stands below shall not move when the tip arrives. */
@@ -23,18 +23,17 @@ export function PartnerSupportTipCard() {
   if (!tipKey) return null;
   return (
     <Card style={{ gap: spacing.sm }}>
-      <View style={styles.header}>
+      <Row gap="sm">
         <Ionicons name="heart-outline" size={16} color={colors.primary} />
         <Text variant="label" color="textSecondary" style={styles.title}>
           {t('today.supportTip.title')}
         </Text>
-      </View>
+      </Row>
       <Text>{t(tipKey)}</Text>
     </Card>
   );
 }
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   title: { flexShrink: 1 },
 });

@@ -1,6 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
-import { ForwardChevron, Text } from '@/ui';
+import { ForwardChevron, Row, Text } from '@/ui';
 
 interface PartnerTitleProps {
   name: string;
@@ -10,20 +10,19 @@ interface PartnerTitleProps {
 
 export function PartnerTitle({ name, detail }: PartnerTitleProps) {
   return (
-    <View style={styles.row}>
-      <View style={styles.texts}>
+    <Row gap="sm">
+      <Row gap="xs" align="stretch" style={styles.texts}>
         <Text numberOfLines={1} style={styles.name}>
           {name}
         </Text>
         {detail && <Text>· {detail}</Text>}
-      </View>
+      </Row>
       <ForwardChevron />
-    </View>
+    </Row>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  texts: { flex: 1, flexDirection: 'row', gap: 4 },
+  texts: { flex: 1 },
   name: { flexShrink: 1, fontWeight: '700' },
 });

@@ -1,5 +1,4 @@
 import { useLocalSearchParams } from 'expo-router';
-import { View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import {
@@ -11,6 +10,7 @@ import {
   ScreenContainer,
   ScreenHeader,
   Skeleton,
+  Stack,
   SwitchRow,
   Text,
   useTheme,
@@ -64,7 +64,7 @@ function PartnerSharing(sharing: Sharing & { partner: NonNullable<Sharing['partn
         <PartnerListItem partner={partner} />
       </ListGroup>
       <Notice icon="eye-outline" text={previewText} />
-      <View style={{ gap: spacing.sm }}>
+      <Stack gap="sm">
         <Text
           variant="label"
           accessibilityRole="header"
@@ -78,7 +78,7 @@ function PartnerSharing(sharing: Sharing & { partner: NonNullable<Sharing['partn
           labelOf={sharing.presetLabel}
           onPress={selectPreset}
         />
-      </View>
+      </Stack>
       <ListGroup title={t('partnerSharing.group.visible')}>{switches(visibleRows)}</ListGroup>
       <ListGroup title={t('partnerSharing.group.sensitive')}>{switches(sensitiveRows)}</ListGroup>
       <ListGroup title={t('partnerSharing.group.private')}>

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Image, Pressable, ScrollView, StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Button, Dialog, Text, useTheme } from '@/ui';
+import { Button, Dialog, Stack, Text, useTheme } from '@/ui';
 import { useImageGallery, type GalleryImage } from './useImageGallery';
 
 /** The pictures of a personality type. One of them can become her avatar. */
@@ -19,7 +19,7 @@ export function MbtiImageGallery({ type }: { type: string }) {
     close();
   };
   return (
-    <View style={{ gap: spacing.sm }}>
+    <Stack gap="sm">
       <Text variant="caption" color="primary" style={styles.strong}>
         {t('mbti.yourImages')}
       </Text>
@@ -33,7 +33,7 @@ export function MbtiImageGallery({ type }: { type: string }) {
         ))}
       </ScrollView>
       <Dialog visible={selected !== null} onClose={close} title={typeName}>
-        <View style={[styles.preview, { gap: spacing.md }]}>
+        <Stack gap="md" style={styles.preview}>
           <Image
             source={{ uri: selected?.url }}
             style={[styles.picture, { borderRadius: borderRadius.md }]}
@@ -46,9 +46,9 @@ export function MbtiImageGallery({ type }: { type: string }) {
           />
           <Button title={t('mbti.shareToStory')} icon="share-outline" variant="quiet" onPress={handleShare} />
           <Button title={t('common.close')} variant="plain" onPress={close} />
-        </View>
+        </Stack>
       </Dialog>
-    </View>
+    </Stack>
   );
 }
 
@@ -65,7 +65,7 @@ function Tile({ image: { url, label }, onPress }: { image: GalleryImage; onPress
         pressed && styles.pressed,
       ]}>
       <Image source={{ uri: url }} resizeMode="contain" style={styles.thumbnail} />
-      <Text color="textSecondary" style={styles.label}>
+      <Text color="textSecondary" align="center" style={styles.label}>
         {label}
       </Text>
     </Pressable>
@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
   tile: { width: 100, padding: 6, gap: 4, alignItems: 'center', borderWidth: 1 },
   pressed: { opacity: 0.7 },
   thumbnail: { width: 84, height: 84 },
-  label: { fontSize: 10, lineHeight: 13, textAlign: 'center' },
+  label: { fontSize: 10, lineHeight: 13 },
   preview: { alignItems: 'stretch' },
   picture: { width: '100%', maxWidth: 280, aspectRatio: 1, alignSelf: 'center' },
 });

@@ -1,9 +1,9 @@
 import type { MbtiResult } from '@ambrel/api-client';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { share } from '@/platform/share';
-import { blendColors, Button, Card, ProgressBar, Text, useTheme, withOpacity } from '@/ui';
+import { blendColors, Button, Card, ProgressBar, Row, Stack, Text, useTheme, withOpacity } from '@/ui';
 import { buildShareUrl, leftShare, SCORE_PAIRS } from './scores';
 
 export function ResultCard({ result }: { result: MbtiResult }) {
@@ -27,7 +27,7 @@ export function ResultCard({ result }: { result: MbtiResult }) {
       <Text variant="caption" color="primary" style={styles.strong}>
         {t('mbti.result')}
       </Text>
-      <Text variant="heading" style={styles.type}>
+      <Text variant="heading" align="center" style={styles.type}>
         {type}
       </Text>
       {scores &&
@@ -39,20 +39,18 @@ export function ResultCard({ result }: { result: MbtiResult }) {
 
 function ScoreBar({ pair: [left, right], share: percent }: { pair: [string, string]; share: number }) {
   return (
-    <View style={styles.score}>
-      <View style={styles.labels}>
+    <Stack gap="xs">
+      <Row align="stretch" justify="space-between">
         <Text variant="caption" color="text" style={styles.label}>{`${left} ${percent}%`}</Text>
         <Text variant="caption" color="text" style={styles.label}>{`${100 - percent}% ${right}`}</Text>
-      </View>
+      </Row>
       <ProgressBar progress={percent / 100} />
-    </View>
+    </Stack>
   );
 }
 
 const styles = StyleSheet.create({
   strong: { fontWeight: '700' },
-  type: { fontSize: 36, lineHeight: 44, letterSpacing: 4, textAlign: 'center' },
-  score: { gap: 4 },
-  labels: { flexDirection: 'row', justifyContent: 'space-between' },
+  type: { fontSize: 36, lineHeight: 44, letterSpacing: 4 },
   label: { fontWeight: '600' },
 });

@@ -2,13 +2,13 @@ import { getZodiacSign, ZODIAC_ELEMENTS, ZODIAC_SYMBOLS } from '@ambrel/domain';
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Text, useTheme, withOpacity } from '@/ui';
+import { Row, Stack, Text, useTheme, withOpacity } from '@/ui';
 import { StarCard } from './StarCard';
 import { useBirthDate } from './useBirthDate';
 
 export function AstrologyCard() {
   const { t } = useI18nContext();
-  const { colors, spacing, borderRadius } = useTheme().theme;
+  const { colors, borderRadius } = useTheme().theme;
   const birthDate = useBirthDate('esotericAstrologyEnabled');
   if (!birthDate) return null;
 
@@ -16,27 +16,26 @@ export function AstrologyCard() {
   const tile = { backgroundColor: withOpacity(colors.discoveryAccent, 0.12), borderRadius: borderRadius.sm };
   return (
     <StarCard title={t('esoteric.astrologyTitle')}>
-      <View style={[styles.row, { gap: spacing.sm }]}>
+      <Row gap="sm">
         <View style={[styles.tile, tile]}>
           <Text color="discoveryAccent" aria-hidden style={styles.symbol}>
             {ZODIAC_SYMBOLS[sign]}
             {'\uFE0E' /* as a letter, in our colour, and not as a picture */}
           </Text>
         </View>
-        <View style={styles.texts}>
+        <Stack gap={2} style={styles.texts}>
           <Text style={styles.name}>{t(`esoteric.zodiac.${sign}.name`)}</Text>
           <Text variant="caption">{t(`esoteric.element.${ZODIAC_ELEMENTS[sign]}`)}</Text>
-        </View>
-      </View>
+        </Stack>
+      </Row>
       <Text color="textSecondary">{t(`esoteric.zodiac.${sign}.blurb`)}</Text>
     </StarCard>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center' },
   tile: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   symbol: { fontSize: 26, lineHeight: 30 },
-  texts: { flex: 1, gap: 2 },
+  texts: { flex: 1 },
   name: { fontWeight: '600' },
 });

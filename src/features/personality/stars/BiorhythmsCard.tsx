@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { useToday } from '@/shell';
-import { Card, Text, useTheme } from '@/ui';
+import { Card, Row, Stack, Text, useTheme } from '@/ui';
 import { useBirthDate } from './useBirthDate';
 
 const BIORHYTHM_COLORS = { physical: '#ef4444', emotional: '#3b82f6', intellectual: '#22c55e' } as const;
@@ -38,13 +38,13 @@ export function BiorhythmsCard() {
 function BiorhythmBar({ label, value, color }: { label: string; value: number; color: string }) {
   const { colors, borderRadius } = useTheme().theme;
   return (
-    <View style={styles.rhythm}>
-      <View style={styles.labels}>
+    <Stack gap="xs">
+      <Row align="stretch" justify="space-between">
         <Text variant="caption" color="text">
           {label}
         </Text>
         <Text variant="caption">{`${value > 0 ? '+' : ''}${value}%`}</Text>
-      </View>
+      </Row>
       <View style={[styles.track, { backgroundColor: colors.border, borderRadius: borderRadius.full }]}>
         <View
           style={[
@@ -57,13 +57,11 @@ function BiorhythmBar({ label, value, color }: { label: string; value: number; c
           ]}
         />
       </View>
-    </View>
+    </Stack>
   );
 }
 
 const styles = StyleSheet.create({
-  rhythm: { gap: 4 },
-  labels: { flexDirection: 'row', justifyContent: 'space-between' },
   track: { height: 8, overflow: 'hidden' },
   fill: { height: 8, opacity: 0.7 },
 });

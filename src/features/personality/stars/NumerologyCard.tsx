@@ -1,15 +1,14 @@
 import { dateOfDay, getLifePathNumber, getPersonalDayNumber, textKey } from '@ambrel/domain';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { useToday } from '@/shell';
-import { legibleColor, Text, useTheme, withOpacity } from '@/ui';
+import { legibleColor, Row, Stack, Text, useTheme, withOpacity } from '@/ui';
 import { StarCard } from './StarCard';
 import { useBirthDate } from './useBirthDate';
 
 export function NumerologyCard() {
   const { t } = useI18nContext();
-  const { spacing } = useTheme().theme;
   const today = useToday();
   const birthDate = useBirthDate('esotericNumerologyEnabled');
   if (!birthDate) return null;
@@ -18,7 +17,7 @@ export function NumerologyCard() {
   const personalDay = getPersonalDayNumber(birthDate, dateOfDay(today));
   return (
     <StarCard title={t('esoteric.numerologyTitle')}>
-      <View style={[styles.row, { gap: spacing.sm }]}>
+      <Row gap="sm" align="stretch">
         <NumerologyBadge
           value={lifePath}
           label={t('esoteric.numerology.lifePathLabel')}
@@ -29,7 +28,7 @@ export function NumerologyCard() {
           label={t('esoteric.numerology.personalDayLabel')}
           blurb={t(textKey(`esoteric.numerology.personalDay.${personalDay}`))}
         />
-      </View>
+      </Row>
     </StarCard>
   );
 }
@@ -45,32 +44,30 @@ function NumerologyBadge({ value, label, blurb }: NumerologyBadgeProps) {
   const accent = colors.discoveryAccent;
   const color = legibleColor(accent, colors);
   return (
-    <View
+    <Stack
+      gap="xs"
       style={[
         styles.badge,
         {
-          gap: spacing.xs,
           padding: spacing.sm,
           borderRadius: borderRadius.sm,
           borderColor: withOpacity(accent, 0.19),
           backgroundColor: withOpacity(accent, 0.1),
         },
       ]}>
-      <View style={[styles.line, { columnGap: spacing.xs }]}>
+      <Row align="baseline" wrap style={{ columnGap: spacing.xs }}>
         <Text style={[styles.number, { color }]}>{value}</Text>
         <Text variant="caption" style={[styles.label, { color }]}>
           {label}
         </Text>
-      </View>
+      </Row>
       <Text variant="caption">{blurb}</Text>
-    </View>
+    </Stack>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row' },
   badge: { flex: 1, borderWidth: 1 },
-  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline' },
   number: { fontSize: 28, lineHeight: 32, fontWeight: '700' },
   label: { flexShrink: 1, fontWeight: '600' },
 });

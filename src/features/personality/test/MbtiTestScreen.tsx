@@ -1,9 +1,9 @@
 import { useMbtiResult } from '@ambrel/api-client';
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Button, ScreenContainer, ScreenHeader, Skeleton, useTheme } from '@/ui';
+import { Button, ScreenContainer, ScreenHeader, Skeleton, Stack, useTheme } from '@/ui';
 import { Result } from '../result/Result';
 import { MbtiChat } from './MbtiChat';
 
@@ -33,11 +33,11 @@ export function MbtiTestScreen() {
 function Placeholder() {
   const { spacing, borderRadius } = useTheme().theme;
   return (
-    <View style={[styles.fill, { gap: spacing.md, padding: spacing.md }]}>
+    <Stack gap="md" style={[styles.fill, { padding: spacing.md }]}>
       <Skeleton height={200} borderRadius={borderRadius.md} />
       <Skeleton width="60%" height={16} />
       <Skeleton width="80%" height={12} />
-    </View>
+    </Stack>
   );
 }
 

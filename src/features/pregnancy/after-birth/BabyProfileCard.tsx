@@ -1,8 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Card, Skeleton, Text, useTheme } from '@/ui';
+import { Card, Skeleton, Stack, Text, useTheme } from '@/ui';
 import { BabyProfileEditSheet } from './BabyProfileEditSheet';
 import { useBabyProfileCard } from './useBabyProfileCard';
 
@@ -33,7 +33,7 @@ function BabyCard({ name, details, genderEmoji, handleOpenEdit }: BabyCardProps)
       accessibilityLabel={[t('baby.edit.editTitle'), name, ...details].join(', ')}
       onPress={handleOpenEdit}
       style={styles.row}>
-      <View style={styles.texts}>
+      <Stack gap="xs" style={styles.texts}>
         <Text variant="heading" color="primary">
           {name}
         </Text>
@@ -42,7 +42,7 @@ function BabyCard({ name, details, genderEmoji, handleOpenEdit }: BabyCardProps)
             {detail}
           </Text>
         ))}
-      </View>
+      </Stack>
       <Text style={styles.emoji}>{genderEmoji}</Text>
     </Card>
   );
@@ -59,23 +59,22 @@ function AddBabyCard({ genderEmoji, handleOpenEdit }: BabyCardProps) {
       onPress={handleOpenEdit}
       style={styles.row}>
       <Text style={styles.smallEmoji}>{genderEmoji}</Text>
-      <View style={styles.texts}>
+      <Stack gap="xs" style={styles.texts}>
         <Text variant="subheading">{t('baby.edit.createTitle')}</Text>
         <Text variant="caption">{t('baby.edit.namePlaceholder')}</Text>
-      </View>
+      </Stack>
       <Ionicons name="add-circle-outline" size={22} color={colors.primary} />
     </Card>
   );
 }
 
 function Placeholder() {
-  const { spacing } = useTheme().theme;
   return (
     <Card variant="accent" style={[styles.row, styles.placeholder]}>
-      <View style={[styles.texts, { gap: spacing.sm }]}>
+      <Stack gap="sm" style={styles.texts}>
         <Skeleton height={24} width={130} />
         <Skeleton height={14} width={90} />
-      </View>
+      </Stack>
       <Skeleton height={44} width={44} borderRadius={22} />
     </Card>
   );
@@ -84,7 +83,7 @@ function Placeholder() {
 const styles = StyleSheet.create({
   placeholder: { minHeight: 108 }, // that of a card with age and measures
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  texts: { flex: 1, gap: 4 },
+  texts: { flex: 1 },
   emoji: { fontSize: 40, lineHeight: 48 },
   smallEmoji: { fontSize: 28, lineHeight: 36 },
 });

@@ -1,8 +1,7 @@
 import { Gender } from '@ambrel/domain';
-import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { BottomSheet, Button, Chip, DatePickerField, Text, TextInput, useTheme } from '@/ui';
+import { BottomSheet, Button, Chip, DatePickerField, Row, Stack, Text, TextInput } from '@/ui';
 import { MAX_NAME_LENGTH, useBabyProfileEditSheet } from './useBabyProfileEditSheet';
 
 interface BabyProfileEditSheetProps {
@@ -13,7 +12,6 @@ interface BabyProfileEditSheetProps {
 /** Adds her baby, or changes what is known about it. */
 export function BabyProfileEditSheet({ visible, onClose }: BabyProfileEditSheetProps) {
   const { t } = useI18nContext();
-  const { spacing } = useTheme().theme;
   const sheet = useBabyProfileEditSheet({ onClose });
   const { isEdit, isSubmitting } = sheet;
 
@@ -24,11 +22,11 @@ export function BabyProfileEditSheet({ visible, onClose }: BabyProfileEditSheetP
       title={t(isEdit ? 'baby.edit.editTitle' : 'baby.edit.createTitle')}
       scrollable
       keyboardAware>
-      <View style={{ gap: spacing.md }}>
+      <Stack gap="md">
         <BabyFields {...sheet} />
         <Button title={t('baby.edit.save')} loading={isSubmitting} onPress={sheet.handleSave} />
         <Button title={t('common.cancel')} variant="plain" disabled={isSubmitting} onPress={onClose} />
-      </View>
+      </Stack>
     </BottomSheet>
   );
 }
@@ -37,7 +35,6 @@ type BabyFieldsProps = Omit<ReturnType<typeof useBabyProfileEditSheet>, 'isSubmi
 
 function BabyFields({ form, change, toggleGender, isEdit, ...sheet }: BabyFieldsProps) {
   const { t } = useI18nContext();
-  const { spacing } = useTheme().theme;
   return (
     <>
       <TextInput
@@ -70,9 +67,9 @@ function BabyFields({ form, change, toggleGender, isEdit, ...sheet }: BabyFields
         inputMode="decimal"
         error={sheet.lengthError}
       />
-      <View style={{ gap: spacing.sm }}>
+      <Stack gap="sm">
         <Text variant="caption">{t('baby.edit.genderLabel')}</Text>
-        <View style={[styles.genders, { gap: spacing.sm }]}>
+        <Row gap="sm" wrap>
           {GENDERS.map(({ gender, label }) => (
             <Chip
               key={gender}
@@ -81,8 +78,8 @@ function BabyFields({ form, change, toggleGender, isEdit, ...sheet }: BabyFields
               onPress={() => toggleGender(gender)}
             />
           ))}
-        </View>
-      </View>
+        </Row>
+      </Stack>
     </>
   );
 }
@@ -91,8 +88,3 @@ const GENDERS = [
   { gender: Gender.FEMALE, label: 'baby.edit.genderFemale' },
   { gender: Gender.MALE, label: 'baby.edit.genderMale' },
 ] as const;
-
-const styles = StyleSheet.create({
-  genders: { flexDirection: 'row', flexWrap: 'wrap' },
-  cancel: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
-});

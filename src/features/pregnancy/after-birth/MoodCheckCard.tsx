@@ -2,7 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Button, Card, getEpdsRiskConfig, legibleColor, Skeleton, Text, useTheme } from '@/ui';
+import { Button, Card, getEpdsRiskConfig, legibleColor, Row, Skeleton, Text, useTheme } from '@/ui';
 import { CardLink } from '../CardLink';
 import { RISK_LABELS } from './mood-check/riskLabels';
 import { useMoodCheckCard } from './useMoodCheckCard';
@@ -35,7 +35,7 @@ export function MoodCheckCard() {
   return (
     <Card style={{ gap: spacing.md }}>
       <Text variant="subheading">{t('today.moodCheckTitle')}</Text>
-      <View style={styles.row}>
+      <Row gap="md">
         <View style={[styles.badge, { borderRadius: borderRadius.md, backgroundColor: `${color}20` }]}>
           <Text variant="heading" style={textStyle}>
             {score}
@@ -44,20 +44,19 @@ export function MoodCheckCard() {
             </Text>
           </Text>
         </View>
-        <View style={styles.risk}>
+        <Row gap={6} style={styles.risk}>
           <Ionicons name={icon} size={20} color={legibleColor(color, colors)} />
           <Text style={[styles.label, textStyle]}>{t(RISK_LABELS[riskLevel])}</Text>
-        </View>
-      </View>
+        </Row>
+      </Row>
       <CardLink label={t('moodCheck.viewHistory')} align="flex-end" onPress={openHistory} />
     </Card>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   badge: { paddingHorizontal: 12, paddingVertical: 6 },
   most: { fontWeight: '400' },
-  risk: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  risk: { flex: 1 },
   label: { flexShrink: 1 },
 });

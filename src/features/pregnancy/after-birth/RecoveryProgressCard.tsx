@@ -1,10 +1,11 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import {
   Card,
   legibleColor,
+  Row,
   Skeleton,
   SkeletonText,
   Text,
@@ -37,12 +38,12 @@ export function RecoveryProgressCard() {
         const isCurrent = index === currentMilestoneIndex;
         const { icon, color } = marks[reached ? 'reached' : isCurrent ? 'current' : 'ahead'];
         return (
-          <View key={labelKey} style={styles.row}>
+          <Row key={labelKey} gap={10}>
             <Ionicons name={icon} size={20} color={legibleColor(colors[color], colors)} />
             <Text color={reached ? 'textSecondary' : 'text'} style={[styles.label, isCurrent && styles.bold]}>
               {t(labelKey)}
             </Text>
-          </View>
+          </Row>
         );
       })}
     </Card>
@@ -56,7 +57,6 @@ const marks = {
 } satisfies Record<string, { icon: IconName; color: keyof ThemeColors }>;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   label: { flex: 1 },
   bold: { fontWeight: '700' },
 });

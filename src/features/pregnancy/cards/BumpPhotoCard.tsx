@@ -3,23 +3,23 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { Image, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Card, ForwardChevron, Skeleton, Text, useTheme } from '@/ui';
+import { Card, ForwardChevron, Skeleton, Stack, Text, useTheme } from '@/ui';
 import { useBumpPhotoCard } from './useBumpPhotoCard';
 
 /** The way to her bump photos, with the latest one. */
 export function BumpPhotoCard() {
   const { t } = useI18nContext();
-  const { colors, spacing, borderRadius } = useTheme().theme;
+  const { colors, borderRadius } = useTheme().theme;
   const { latestPhoto, currentWeek, hasPhotoThisWeek, ...card } = useBumpPhotoCard();
 
   if (card.isLoading)
     return (
       <Card style={styles.row}>
         <Skeleton height={SQUARE} width={SQUARE} borderRadius={borderRadius.sm} />
-        <View style={{ gap: spacing.xs }}>
+        <Stack gap="xs">
           <Skeleton height={14} width={140} />
           <Skeleton height={12} width={100} />
-        </View>
+        </Stack>
       </Card>
     );
   if (!currentWeek) return null;
@@ -34,7 +34,7 @@ export function BumpPhotoCard() {
           <Ionicons name="camera-outline" size={28} color={colors.primary} />
         </View>
       )}
-      <View style={styles.texts}>
+      <Stack gap={2} style={styles.texts}>
         <Text variant="subheading">{t('today.bumpPhotos')}</Text>
         {hasPhotoThisWeek ? (
           <Text variant="caption">{t('today.bumpPhotoTaken')}</Text>
@@ -43,7 +43,7 @@ export function BumpPhotoCard() {
             {t('today.addWeekPhoto', { week: currentWeek })}
           </Text>
         )}
-      </View>
+      </Stack>
       <ForwardChevron />
     </Card>
   );
@@ -56,7 +56,12 @@ function Thumbnail({ photo, onError }: { photo: BumpPhoto; onError: () => void }
     <View style={[styles.square, { borderRadius: borderRadius.sm, backgroundColor: colors.surface }]}>
       <Image source={{ uri: photo.imageUrl }} onError={onError} style={StyleSheet.absoluteFill} />
       <View style={[styles.week, { backgroundColor: colors.primary }]}>
-        <Text variant="caption" color="background" maxFontSizeMultiplier={1.2} style={styles.weekText}>
+        <Text
+          variant="caption"
+          color="background"
+          maxFontSizeMultiplier={1.2}
+          align="center"
+          style={styles.weekText}>
           {t('today.weekNumber', { week: photo.week })}
         </Text>
       </View>
@@ -76,6 +81,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   week: { position: 'absolute', bottom: 0, start: 0, end: 0, paddingVertical: 2 },
-  weekText: { fontSize: 10, lineHeight: 13, textAlign: 'center' },
-  texts: { flex: 1, gap: 2 },
+  weekText: { fontSize: 10, lineHeight: 13 },
+  texts: { flex: 1 },
 });

@@ -37,9 +37,9 @@ export function FetalSizeCard() {
           style={[styles.picture, { backgroundColor: colors.surface }]}
         />
       )}
-      <Text style={styles.text}>{t('today.babySizeOf', { fruit: t(fruitKey) })}</Text>
+      <Text align="center">{t('today.babySizeOf', { fruit: t(fruitKey) })}</Text>
       {(lengthCm > 0 || weightG > 0) && (
-        <Text variant="caption" style={styles.text}>
+        <Text variant="caption" align="center">
           {t('today.fetalMeasurements', { length: lengthCm, weight: weightG })}
         </Text>
       )}
@@ -54,5 +54,4 @@ const styles = StyleSheet.create({
   card: { alignItems: 'center' },
   picture: { width: PICTURE, height: PICTURE, borderRadius: PICTURE / 2 },
   emoji: { fontSize: 48, lineHeight: 56 },
-  text: { textAlign: 'center' },
 });

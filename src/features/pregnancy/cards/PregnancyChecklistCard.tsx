@@ -3,7 +3,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Card, legibleColor, ProgressBar, Skeleton, SkeletonText, Text, useTheme } from '@/ui';
+import { Card, legibleColor, ProgressBar, Row, Skeleton, SkeletonText, Text, useTheme } from '@/ui';
 import { CardLink } from '../CardLink';
 import { usePregnancyChecklistCard } from './usePregnancyChecklistCard';
 
@@ -25,14 +25,14 @@ export function PregnancyChecklistCard() {
 
   return (
     <Card style={{ gap: spacing.sm }}>
-      <View style={styles.header}>
+      <Row gap="md" align="baseline">
         <Text variant="subheading" style={styles.title}>
           {t('today.weekChecklist', { week })}
         </Text>
         <Text variant="caption">
           {completedCount}/{totalCount}
         </Text>
-      </View>
+      </Row>
       <ProgressBar progress={completedCount / totalCount} />
       <View>
         {items.map((item) => (
@@ -72,7 +72,6 @@ function ItemRow({ item, onPress }: { item: ChecklistItemStatus; onPress: () => 
 }
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'baseline', gap: 12 },
   title: { flex: 1 },
   item: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44, paddingVertical: 4 },
   label: { flex: 1 },

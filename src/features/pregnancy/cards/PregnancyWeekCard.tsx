@@ -1,22 +1,22 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Card, legibleColor, Skeleton, Text, useTheme, type ThemeColors } from '@/ui';
+import { Card, legibleColor, Skeleton, Stack, Text, useTheme, type ThemeColors } from '@/ui';
 import { usePregnancyWeekCard } from './usePregnancyWeekCard';
 
 /** Which week of her pregnancy this is. */
 export function PregnancyWeekCard() {
   const { t } = useI18nContext();
-  const { colors, spacing } = useTheme().theme;
+  const { colors } = useTheme().theme;
   const { currentWeek, trimester, fruitEmoji, isLoading } = usePregnancyWeekCard();
 
   if (isLoading)
     return (
       <Card variant="accent" style={styles.row}>
-        <View style={{ gap: spacing.sm }}>
+        <Stack gap="sm">
           <Skeleton height={24} width={110} />
           <Skeleton height={14} width={80} />
-        </View>
+        </Stack>
         <Skeleton height={48} width={48} borderRadius={24} />
       </Card>
     );
@@ -25,12 +25,12 @@ export function PregnancyWeekCard() {
   const color = colors[TRIMESTER_COLORS[trimester] ?? 'primary'];
   return (
     <Card variant="accent" accentColor={color} style={styles.row}>
-      <View style={styles.texts}>
+      <Stack gap="xs" style={styles.texts}>
         <Text variant="heading" style={{ color: legibleColor(color, colors) }}>
           {t('today.pregnancyWeek', { week: currentWeek })}
         </Text>
         <Text variant="caption">{t('today.trimester', { n: trimester })}</Text>
-      </View>
+      </Stack>
       <Text aria-hidden style={styles.emoji}>
         {fruitEmoji}
       </Text>
@@ -46,6 +46,6 @@ const TRIMESTER_COLORS: Record<number, keyof ThemeColors | undefined> = {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  texts: { flexShrink: 1, gap: 4 },
+  texts: { flexShrink: 1 },
   emoji: { fontSize: 40, lineHeight: 48 },
 });

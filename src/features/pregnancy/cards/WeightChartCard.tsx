@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { LatestValues } from '@/features/trends';
 import { useI18nContext } from '@/i18n';
-import { Card, Skeleton, Text, useTheme } from '@/ui';
+import { Card, Row, Skeleton, Text, useTheme } from '@/ui';
 import { useWeightChartCard } from './useWeightChartCard';
 
 /** Her latest weights. */
@@ -28,13 +28,13 @@ function WeightChartPlaceholder() {
   return (
     <Card style={{ gap: spacing.sm }}>
       <Skeleton height={20} width="40%" />
-      <View style={styles.bars}>
+      <Row gap={6} align="flex-end" style={styles.bars}>
         {[32, 44, 38, 56, 50, 68, 76].map((height) => (
           <View key={height} style={styles.bar}>
             <Skeleton height={height} />
           </View>
         ))}
-      </View>
+      </Row>
       <Skeleton height={14} width={120} style={styles.centred} />
     </Card>
   );
@@ -42,6 +42,6 @@ function WeightChartPlaceholder() {
 
 const styles = StyleSheet.create({
   centred: { alignSelf: 'center', textAlign: 'center' },
-  bars: { flexDirection: 'row', alignItems: 'flex-end', gap: 6, height: 108 },
+  bars: { height: 108 },
   bar: { flex: 1 },
 });

@@ -1,8 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Card, ForwardChevron, legibleColor, SkeletonText, Text, useTheme } from '@/ui';
+import { Card, ForwardChevron, legibleColor, Row, SkeletonText, Text, useTheme } from '@/ui';
 import { useWeightCorridorCard } from './useWeightCorridorCard';
 
 /** Whether her weight gain is in the recommended range. */
@@ -23,16 +23,16 @@ export function WeightCorridorCard() {
   const { icon, color, text } = looks[corridor.status] ?? looks.on_track;
   return (
     <Card pressable onPress={openCorridor} style={{ gap: spacing.sm }}>
-      <View style={styles.header}>
+      <Row>
         <Text variant="subheading" style={styles.title}>
           {t('today.weightCorridor')}
         </Text>
         <ForwardChevron />
-      </View>
-      <View style={styles.status}>
+      </Row>
+      <Row gap={6}>
         <Ionicons name={icon} size={20} color={legibleColor(colors[color], colors)} />
         <Text color={color}>{t(text)}</Text>
-      </View>
+      </Row>
       {currentWeight != null && <Text>{t('today.currentWeight', { kg: currentWeight })}</Text>}
       <Text variant="caption">{t('today.corridorRange', { min: corridorMin, max: corridorMax })}</Text>
     </Card>
@@ -46,7 +46,5 @@ const looks = {
 } as const;
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center' },
   title: { flex: 1 },
-  status: { flexDirection: 'row', alignItems: 'center', gap: 6 },
 });

@@ -8,7 +8,9 @@ import {
   ErrorRetry,
   legibleColor,
   ProgressBar,
+  Row,
   Skeleton,
+  Stack,
   Text,
   useTheme,
   type IconName,
@@ -19,26 +21,25 @@ import { useChecklistFull, type ChecklistCategory, type ChecklistFullItem } from
 /** Everything that there is to do in a pregnancy, to tick off. */
 export function ChecklistFull() {
   const { t } = useI18nContext();
-  const { spacing } = useTheme().theme;
   const { trimesterGroups, overdueItems, toggleItem, ...checklist } = useChecklistFull();
 
   if (checklist.isLoading) return <Placeholder />;
   if (checklist.hasFailed) return <ErrorRetry onRetry={checklist.refetch} />;
   return (
-    <View style={{ gap: spacing.xl }}>
+    <Stack gap="xl">
       <Summary {...checklist} />
       {overdueItems.length > 0 && <Overdue items={overdueItems} onToggle={toggleItem} />}
       {trimesterGroups.map(({ trimester, categories }) => (
-        <View key={trimester} style={{ gap: spacing.md }}>
+        <Stack key={trimester} gap="md">
           <Text variant="subheading" accessibilityRole="header" style={styles.trimester}>
             {t('checklistFull.trimester', { n: trimester })}
           </Text>
           {categories.map((group) => (
             <CategoryCard key={group.category} {...group} onToggle={toggleItem} />
           ))}
-        </View>
+        </Stack>
       ))}
-    </View>
+    </Stack>
   );
 }
 
@@ -47,14 +48,14 @@ function Summary({ completedCount, totalCount }: { completedCount: number; total
   const { spacing } = useTheme().theme;
   return (
     <Card style={{ gap: spacing.md }}>
-      <View style={[styles.header, { gap: spacing.md }]}>
+      <Row gap="md">
         <Text variant="subheading" style={styles.title}>
           {t('checklistFull.progress')}
         </Text>
         <Text style={styles.count}>
           {completedCount}/{totalCount}
         </Text>
-      </View>
+      </Row>
       <ProgressBar
         progress={totalCount ? completedCount / totalCount : 0}
         accessibilityLabel={t('checklistFull.progress')}
@@ -70,15 +71,15 @@ interface ItemsProps {
 
 function Overdue({ items, onToggle }: ItemsProps) {
   const { t } = useI18nContext();
-  const { colors, spacing } = useTheme().theme;
+  const { colors } = useTheme().theme;
   return (
-    <View style={{ gap: spacing.md }}>
-      <View style={[styles.header, { gap: spacing.sm }]}>
+    <Stack gap="md">
+      <Row gap="sm">
         <Ionicons name="warning" size={20} color={legibleColor(colors.warning, colors)} />
         <Text variant="subheading" accessibilityRole="header" style={styles.title}>
           {t('checklistFull.overdue', { count: items.length })}
         </Text>
-      </View>
+      </Row>
       <Card style={[styles.list, { borderWidth: 1, borderColor: `${colors.warning}40` }]}>
         {items.map((item, i) => (
           <View key={item.id}>
@@ -87,7 +88,7 @@ function Overdue({ items, onToggle }: ItemsProps) {
           </View>
         ))}
       </Card>
-    </View>
+    </Stack>
   );
 }
 
@@ -97,12 +98,12 @@ function CategoryCard({ category, items, onToggle }: ItemsProps & { category: Ch
   const { icon, color, label } = CATEGORY_LOOKS[category];
   return (
     <Card style={{ gap: spacing.xs, paddingBottom: spacing.sm }}>
-      <View style={[styles.header, { gap: spacing.sm }]}>
+      <Row gap="sm">
         <Ionicons name={icon} size={18} color={legibleColor(color, colors)} />
         <Text variant="subheading" accessibilityRole="header" style={styles.category}>
           {t(label)}
         </Text>
-      </View>
+      </Row>
       {items.map((item) => (
         <TaskRow key={item.id} item={item} onToggle={onToggle} />
       ))}
@@ -119,20 +120,18 @@ const CATEGORY_LOOKS = {
 } as const satisfies Record<ChecklistCategory, { icon: IconName; color: string; label: string }>;
 
 function Placeholder() {
-  const { spacing } = useTheme().theme;
   return (
-    <View style={{ gap: spacing.lg }}>
+    <Stack gap="lg">
       <Skeleton width={200} height={24} />
       <Skeleton height={6} borderRadius={3} />
       {[1, 2, 3, 4, 5].map((row) => (
         <Skeleton key={row} height={44} />
       ))}
-    </View>
+    </Stack>
   );
 }
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center' },
   title: { flex: 1 },
   count: { fontWeight: '700' },
   trimester: { fontSize: 18, lineHeight: 24 },

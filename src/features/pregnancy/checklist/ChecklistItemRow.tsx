@@ -1,9 +1,9 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { legibleColor, Text, useTheme, type IconName } from '@/ui';
+import { legibleColor, Stack, Text, useTheme, type IconName } from '@/ui';
 import type { ChecklistFullItem } from './useChecklistFull';
 
 interface ItemRowProps {
@@ -67,12 +67,12 @@ function ItemFrame({ item, onToggle, icon, color, children }: ItemFrameProps) {
         pressed && styles.pressed,
       ]}>
       <Ionicons name={icon} size={22} color={color} />
-      <View style={styles.texts}>
+      <Stack gap={2} style={styles.texts}>
         <Text color={completed ? 'textSecondary' : 'text'} style={completed && styles.done}>
           {t(titleKey)}
         </Text>
         {children}
-      </View>
+      </Stack>
     </Pressable>
   );
 }
@@ -80,7 +80,7 @@ function ItemFrame({ item, onToggle, icon, color, children }: ItemFrameProps) {
 const styles = StyleSheet.create({
   row: { minHeight: 44, flexDirection: 'row', alignItems: 'flex-start' },
   pressed: { opacity: 0.6 },
-  texts: { flex: 1, gap: 2 },
+  texts: { flex: 1 },
   done: { textDecorationLine: 'line-through' },
   week: { fontSize: 11, lineHeight: 16 },
 });

@@ -1,8 +1,7 @@
 import { PregnancyOutcome } from '@ambrel/domain';
-import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { BottomSheet, Button, Chip, roomyChip, SlideToConfirm, Text, useTheme } from '@/ui';
+import { BottomSheet, Button, Chip, roomyChip, Row, SlideToConfirm, Stack, Text, useTheme } from '@/ui';
 import { useEndPregnancySheet } from './useEndPregnancySheet';
 
 interface EndPregnancySheetProps {
@@ -13,22 +12,22 @@ interface EndPregnancySheetProps {
 /** Records how her pregnancy ended. The same few words for every way: there is nothing to add to a loss. */
 export function EndPregnancySheet({ visible, onClose }: EndPregnancySheetProps) {
   const { t } = useI18nContext();
-  const { colors, spacing } = useTheme().theme;
+  const { colors } = useTheme().theme;
   const sheet = useEndPregnancySheet({ onClose });
   const { selectedOutcome, setSelectedOutcome, isSubmitting } = sheet;
 
   return (
     <BottomSheet visible={visible} onClose={onClose}>
-      <View style={{ gap: spacing.lg }}>
-        <View style={{ gap: spacing.sm }}>
-          <Text variant="heading" accessibilityRole="header" style={styles.centred}>
+      <Stack gap="lg">
+        <Stack gap="sm">
+          <Text variant="heading" accessibilityRole="header" align="center">
             {t('pregnancy.end.title')}
           </Text>
-          <Text color="textSecondary" style={styles.centred}>
+          <Text color="textSecondary" align="center">
             {t('pregnancy.end.howEnded')}
           </Text>
-        </View>
-        <View style={[styles.outcomes, { gap: spacing.sm }]}>
+        </Stack>
+        <Row gap="sm" justify="center" wrap>
           {OUTCOMES.map(({ outcome, label }) => (
             <Chip
               key={outcome}
@@ -40,7 +39,7 @@ export function EndPregnancySheet({ visible, onClose }: EndPregnancySheetProps) 
               style={roomyChip}
             />
           ))}
-        </View>
+        </Row>
         <SlideToConfirm
           label={t('pregnancy.end.slideToEnd')}
           variant="danger"
@@ -48,7 +47,7 @@ export function EndPregnancySheet({ visible, onClose }: EndPregnancySheetProps) 
           onConfirm={sheet.handleConfirm}
         />
         <Button title={t('common.cancel')} variant="plain" disabled={isSubmitting} onPress={onClose} />
-      </View>
+      </Stack>
     </BottomSheet>
   );
 }
@@ -58,8 +57,3 @@ const OUTCOMES = [
   { outcome: PregnancyOutcome.LOSS, label: 'pregnancy.end.loss' },
   { outcome: PregnancyOutcome.TERMINATED, label: 'pregnancy.end.other' },
 ] as const;
-
-const styles = StyleSheet.create({
-  centred: { textAlign: 'center' },
-  outcomes: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
-});

@@ -3,7 +3,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Card, ChoiceChips, ForwardChevron, Text, useTheme, type IconName } from '@/ui';
+import { Card, ChoiceChips, ForwardChevron, Stack, Text, useTheme, type IconName } from '@/ui';
 import { PregnancyWizard } from '../wizard/PregnancyWizard';
 import { EndPregnancySheet } from './EndPregnancySheet';
 import { PregnancyEditSheet } from './PregnancyEditSheet';
@@ -27,9 +27,9 @@ export function GoalSection({ bare = false }: GoalSectionProps) {
   return (
     <>
       {bare ? (
-        <View style={{ gap: spacing.md, paddingHorizontal: spacing.lg, paddingVertical: spacing.md }}>
+        <Stack gap="md" style={{ paddingHorizontal: spacing.lg, paddingVertical: spacing.md }}>
           {content}
-        </View>
+        </Stack>
       ) : (
         <Card style={{ gap: spacing.md }}>{content}</Card>
       )}

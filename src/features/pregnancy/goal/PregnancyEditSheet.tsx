@@ -1,7 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { BottomSheet, Button, DatePickerField, Skeleton, Text, useTheme } from '@/ui';
+import { BottomSheet, Button, DatePickerField, Skeleton, Stack, Text } from '@/ui';
 import { usePregnancyEditSheet } from './usePregnancyEditSheet';
 
 interface PregnancyEditSheetProps {
@@ -12,21 +12,20 @@ interface PregnancyEditSheetProps {
 /** Corrects the due date, or removes a pregnancy that should never have been entered. */
 export function PregnancyEditSheet({ visible, onClose }: PregnancyEditSheetProps) {
   const { t } = useI18nContext();
-  const { spacing } = useTheme().theme;
   const sheet = usePregnancyEditSheet({ onClose });
   const { canSave, isSubmitting } = sheet;
 
   return (
     <BottomSheet visible={visible} onClose={onClose}>
-      <View style={{ gap: spacing.lg }}>
-        <View style={{ gap: spacing.sm }}>
-          <Text variant="heading" accessibilityRole="header" style={styles.centred}>
+      <Stack gap="lg">
+        <Stack gap="sm">
+          <Text variant="heading" accessibilityRole="header" align="center">
             {t('pregnancy.edit.title')}
           </Text>
-          <Text color="textSecondary" style={styles.centred}>
+          <Text color="textSecondary" align="center">
             {t('pregnancy.edit.editHint')}
           </Text>
-        </View>
+        </Stack>
         <DueDateField {...sheet} />
         <View>
           <Button
@@ -43,20 +42,19 @@ export function PregnancyEditSheet({ visible, onClose }: PregnancyEditSheetProps
           />
           <Button title={t('common.cancel')} variant="plain" disabled={isSubmitting} onPress={onClose} />
         </View>
-      </View>
+      </Stack>
     </BottomSheet>
   );
 }
 
 function DueDateField(sheet: ReturnType<typeof usePregnancyEditSheet>) {
   const { t } = useI18nContext();
-  const { spacing } = useTheme().theme;
   if (sheet.isLoading)
     return (
-      <View style={{ gap: spacing.xs }}>
+      <Stack gap="xs">
         <Skeleton height={14} width={80} />
         <Skeleton height={48} />
-      </View>
+      </Stack>
     );
   return (
     <DatePickerField
@@ -69,5 +67,3 @@ function DueDateField(sheet: ReturnType<typeof usePregnancyEditSheet>) {
     />
   );
 }
-
-const styles = StyleSheet.create({ centred: { textAlign: 'center' } });

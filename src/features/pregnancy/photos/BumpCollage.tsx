@@ -4,7 +4,7 @@ import { Image, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { WEB_ORIGIN } from '@/platform/buildSettings';
-import { Text, useTheme } from '@/ui';
+import { Row, Text, useTheme } from '@/ui';
 
 const TILE = 200;
 const GAP = 4;
@@ -30,10 +30,10 @@ export function BumpCollage({ photos, viewRef, onPictureError }: BumpCollageProp
           styles.collage,
           { width: width + 2 * spacing.lg, padding: spacing.lg, backgroundColor: colors.background },
         ]}>
-        <Text variant="heading" style={styles.title}>
+        <Text variant="heading" align="center">
           {t('bumpGallery.collageTitle')}
         </Text>
-        <View style={styles.tiles}>
+        <Row gap={GAP} wrap>
           {photos.map(({ id, week, imageUrl }) => (
             <View key={id} style={styles.tile}>
               <Image
@@ -42,12 +42,14 @@ export function BumpCollage({ photos, viewRef, onPictureError }: BumpCollageProp
                 style={StyleSheet.absoluteFill}
               />
               <View style={[styles.strip, { backgroundColor: STRIP }]}>
-                <Text style={styles.week}>{t('bumpGallery.weekLabel', { week })}</Text>
+                <Text align="center" style={styles.week}>
+                  {t('bumpGallery.weekLabel', { week })}
+                </Text>
               </View>
             </View>
           ))}
-        </View>
-        <Text variant="caption" style={styles.footer}>
+        </Row>
+        <Text variant="caption" align="center" style={styles.footer}>
           {WEB_ORIGIN.replace(/^https?:\/\//, '')}
         </Text>
       </View>
@@ -61,10 +63,8 @@ const STRIP = '#000000A0';
 const styles = StyleSheet.create({
   outOfSight: { position: 'absolute', width: 0, height: 0, overflow: 'hidden' },
   collage: { position: 'absolute', top: 0, start: 0, gap: 8 },
-  title: { textAlign: 'center' },
-  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
   tile: { width: TILE, height: TILE, borderRadius: 8, overflow: 'hidden' },
   strip: { position: 'absolute', bottom: 0, start: 0, end: 0, paddingVertical: 4 },
-  week: { color: '#F0F0F0', fontSize: 12, lineHeight: 16, fontWeight: '600', textAlign: 'center' },
-  footer: { marginTop: 4, textAlign: 'center' },
+  week: { color: '#F0F0F0', fontSize: 12, lineHeight: 16, fontWeight: '600' },
+  footer: { marginTop: 4 },
 });

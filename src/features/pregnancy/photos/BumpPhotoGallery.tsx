@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Button, ErrorRetry, IconButton, PictureViewer, Skeleton, Text, useTheme } from '@/ui';
+import { Button, ErrorRetry, IconButton, PictureViewer, Row, Skeleton, Stack, Text, useTheme } from '@/ui';
 import { BumpCollage } from './BumpCollage';
 import { useBrokenPictures } from './useBrokenPictures';
 import { useBumpPhotoGallery } from './useBumpPhotoGallery';
@@ -14,7 +14,6 @@ const COLUMNS = 4;
 /** A photo of her belly for every week, and all of them in one picture. */
 export function BumpPhotoGallery() {
   const { t } = useI18nContext();
-  const { spacing } = useTheme().theme;
   const gallery = useBumpPhotoGallery();
   const handlePictureError = useBrokenPictures();
   const { currentWeek, photoCount, uploadingWeek, selectedPhoto } = gallery;
@@ -22,7 +21,7 @@ export function BumpPhotoGallery() {
   if (gallery.isLoading) return <Placeholder />;
   if (gallery.hasFailed) return <ErrorRetry onRetry={gallery.refetch} />;
   return (
-    <View style={{ gap: spacing.md }}>
+    <Stack gap="md">
       <Text color="textSecondary">
         {t('bumpGallery.photoCount', { count: photoCount })}
         {currentWeek > 0 && ` · ${t('bumpGallery.currentWeek', { week: currentWeek })}`}
@@ -65,7 +64,7 @@ export function BumpPhotoGallery() {
         onError={() => selectedPhoto && handlePictureError(selectedPhoto.imageUrl)}
         onClose={() => gallery.setSelectedPhoto(null)}
       />
-    </View>
+    </Stack>
   );
 }
 
@@ -87,37 +86,34 @@ function DeleteButton({ onPress }: { onPress: () => void }) {
 function Grid({ children }: { children: ReactNode[] }) {
   const rows = Math.ceil(children.length / COLUMNS);
   return (
-    <View style={styles.grid}>
+    <Stack gap={6}>
       {Array.from({ length: rows }, (_, row) => (
-        <View key={row} style={styles.row}>
+        <Row key={row} gap={6} align="stretch">
           {Array.from({ length: COLUMNS }, (_, column) => (
             <View key={column} style={styles.cell}>
               {children[row * COLUMNS + column]}
             </View>
           ))}
-        </View>
+        </Row>
       ))}
-    </View>
+    </Stack>
   );
 }
 
 function Placeholder() {
-  const { spacing } = useTheme().theme;
   return (
-    <View style={{ gap: spacing.md }}>
+    <Stack gap="md">
       <Skeleton width={180} height={20} />
       <Grid>
         {Array.from({ length: 12 }, (_, i) => (
           <Skeleton key={i} style={styles.placeholder} />
         ))}
       </Grid>
-    </View>
+    </Stack>
   );
 }
 
 const styles = StyleSheet.create({
-  grid: { gap: 6 },
-  row: { flexDirection: 'row', gap: 6 },
   cell: { flex: 1, aspectRatio: 1 },
   placeholder: { height: '100%' },
 });

@@ -44,7 +44,7 @@ function PhotoCell({ week, photo, isCurrent, onView, onPictureError }: PhotoCell
         style={StyleSheet.absoluteFill}
       />
       <View style={[styles.strip, { backgroundColor: `${colors.text}CC` }]}>
-        <Text color="background" maxFontSizeMultiplier={1.2} style={styles.stripText}>
+        <Text color="background" maxFontSizeMultiplier={1.2} align="center" style={styles.stripText}>
           {week}
         </Text>
       </View>
@@ -103,5 +103,5 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.6 },
   number: { fontSize: 11, lineHeight: 15, fontWeight: '600' },
   strip: { position: 'absolute', bottom: 0, start: 0, end: 0, paddingVertical: 2 },
-  stripText: { fontSize: 10, lineHeight: 13, fontWeight: '600', textAlign: 'center' },
+  stripText: { fontSize: 10, lineHeight: 13, fontWeight: '600' },
 });

@@ -1,10 +1,21 @@
 import type { WeightCorridor } from '@ambrel/api-client';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useRouter } from 'expo-router';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { kilograms, useI18nContext } from '@/i18n';
-import { Button, Card, ErrorRetry, LabelValueRow, legibleColor, Skeleton, Text, useTheme } from '@/ui';
+import {
+  Button,
+  Card,
+  ErrorRetry,
+  LabelValueRow,
+  legibleColor,
+  Row,
+  Skeleton,
+  Stack,
+  Text,
+  useTheme,
+} from '@/ui';
 import { getBmiCategory, WEIGHT_GAIN_RANGES } from './bmiClasses';
 import { CorridorDrawing } from './CorridorDrawing';
 import { useWeightCorridorChart } from './useWeightCorridorChart';
@@ -19,21 +30,21 @@ export function WeightCorridorChart() {
 
   if (isLoading)
     return (
-      <View style={{ gap: spacing.md }}>
+      <Stack gap="md">
         <Skeleton height={200} borderRadius={borderRadius.md} />
         <Skeleton height={60} borderRadius={borderRadius.md} />
-      </View>
+      </Stack>
     );
   if (hasFailed) return <ErrorRetry onRetry={refetch} />;
   if (!corridor)
     return (
       <Card style={[styles.centred, { gap: spacing.md }]}>
         <Ionicons name="scale-outline" size={40} color={colors.textSecondary} />
-        <Text style={styles.text}>{t('weightChart.noData')}</Text>
+        <Text align="center">{t('weightChart.noData')}</Text>
       </Card>
     );
   return (
-    <View style={{ gap: spacing.md }}>
+    <Stack gap="md">
       <Card style={[styles.centred, { gap: spacing.xs }]}>
         <CorridorDrawing
           category={getBmiCategory(corridor.bmi)}
@@ -49,7 +60,7 @@ export function WeightCorridorChart() {
         title={t('weightChart.logWeight')}
         onPress={() => router.push('/(app)/log')}
       />
-    </View>
+    </Stack>
   );
 }
 
@@ -68,13 +79,13 @@ function StatusCard({
   const bmiLabel = t(WEIGHT_GAIN_RANGES[getBmiCategory(bmi)].label);
   return (
     <Card style={{ gap: spacing.sm }}>
-      <View style={[styles.status, { gap: spacing.sm }]}>
+      <Row gap="sm">
         <Ionicons name={icon} size={24} color={legibleColor(colors[colorKey], colors)} />
         <Text variant="subheading" color={colorKey} style={styles.label}>
           {t(labelKey)}
         </Text>
-      </View>
-      <View style={{ gap: spacing.xs }}>
+      </Row>
+      <Stack gap="xs">
         {bmi != null && (
           <LabelValueRow
             label={t('weightChart.bmiCategory')}
@@ -97,7 +108,7 @@ function StatusCard({
             value={`${toFixed(weeklyGainTarget, 2)} kg/week`}
           />
         )}
-      </View>
+      </Stack>
     </Card>
   );
 }
@@ -110,7 +121,5 @@ function toFixed(value: number, digits: number): string {
 
 const styles = StyleSheet.create({
   centred: { alignItems: 'center' },
-  text: { textAlign: 'center' },
-  status: { flexDirection: 'row', alignItems: 'center' },
   label: { flex: 1 },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { BottomSheet, Button, TextLink, useTheme } from '@/ui';
+import { BottomSheet, Button, Row, Stack, TextLink, useTheme } from '@/ui';
 import { StepConfirmation } from './StepConfirmation';
 import { StepCongratulations } from './StepCongratulations';
 import { StepDateInput } from './StepDateInput';
@@ -18,28 +18,27 @@ interface PregnancyWizardProps {
 /** Begins a pregnancy. Its host shows and hides it, and decides what follows. */
 export function PregnancyWizard({ visible, onClose, onComplete }: PregnancyWizardProps) {
   const { t, isRTL } = useI18nContext();
-  const { spacing } = useTheme().theme;
   const wizard = usePregnancyWizard({ onClose: onComplete ?? onClose });
   const { step, setStep, goBack } = wizard;
 
   return (
     <BottomSheet visible={visible} onClose={onClose} scrollable>
-      <View style={{ gap: spacing.lg }}>
+      <Stack gap="lg">
         <StepDots step={step} />
         {step > 1 && (
-          <View style={styles.back}>
+          <Row align="stretch">
             <TextLink
               title={`${isRTL ? '→' : '←'} ${t('common.back')}`}
               accessibilityLabel={t('common.back')}
               onPress={goBack}
             />
-          </View>
+          </Row>
         )}
         {step === 1 && <StepCongratulations onContinue={() => setStep(2)} />}
         {step === 2 && <StepDateInput {...wizard} onContinue={() => setStep(3)} />}
         {step === 3 && <StepConfirmation {...wizard} />}
         <Button title={t('common.cancel')} variant="plain" onPress={onClose} />
-      </View>
+      </Stack>
     </BottomSheet>
   );
 }
@@ -47,15 +46,17 @@ export function PregnancyWizard({ visible, onClose, onComplete }: PregnancyWizar
 const STEPS = [1, 2, 3];
 
 function StepDots({ step }: { step: number }) {
-  const { colors, spacing } = useTheme().theme;
+  const { colors } = useTheme().theme;
   return (
-    <View
+    <Row
       accessible
       accessibilityRole="progressbar"
       aria-valuemin={1}
       aria-valuemax={STEPS.length}
       aria-valuenow={step}
-      style={[styles.dots, { gap: spacing.sm }]}>
+      gap="sm"
+      align="stretch"
+      justify="center">
       {STEPS.map((own) => (
         <View
           key={own}
@@ -66,13 +67,11 @@ function StepDots({ step }: { step: number }) {
           ]}
         />
       ))}
-    </View>
+    </Row>
   );
 }
 
 const styles = StyleSheet.create({
-  back: { flexDirection: 'row' },
-  dots: { flexDirection: 'row', justifyContent: 'center' },
   dot: { width: 8, height: 8, borderRadius: 4 },
   current: { width: 24 },
 });

@@ -2,17 +2,17 @@ import { formatDisplayDate } from '@ambrel/domain';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { SlideToConfirm, Text, useTheme } from '@/ui';
+import { SlideToConfirm, Stack, Text, useTheme } from '@/ui';
 import type { usePregnancyWizard } from './usePregnancyWizard';
 
 /** Shows her once more what she has entered, and begins the pregnancy with a slide. */
 export function StepConfirmation(wizard: ReturnType<typeof usePregnancyWizard>) {
   const { t } = useI18nContext();
-  const { colors, spacing } = useTheme().theme;
+  const { colors } = useTheme().theme;
   if (!wizard.weekInfo) return null;
   return (
-    <View style={{ gap: spacing.lg }}>
-      <Text variant="subheading" accessibilityRole="header" style={styles.centred}>
+    <Stack gap="lg">
+      <Text variant="subheading" accessibilityRole="header" align="center">
         {t('pregnancy.wizard.confirmTitle')}
       </Text>
       <Summary {...wizard} weekInfo={wizard.weekInfo} />
@@ -23,7 +23,7 @@ export function StepConfirmation(wizard: ReturnType<typeof usePregnancyWizard>) 
       ) : (
         <SlideToConfirm label={t('pregnancy.wizard.slideToStart')} onConfirm={wizard.handleConfirm} />
       )}
-    </View>
+    </Stack>
   );
 }
 
@@ -37,11 +37,11 @@ function Summary({ computedDueDate, weekInfo }: SummaryProps) {
   const { colors, spacing, typography, borderRadius } = useTheme().theme;
   const date = formatDisplayDate({ dateStr: computedDueDate, locale });
   return (
-    <View
+    <Stack
+      gap="xs"
       style={[
         styles.summary,
         {
-          gap: spacing.xs,
           padding: spacing.lg,
           borderRadius: borderRadius.md,
           borderColor: `${colors.primary}40`,
@@ -51,15 +51,14 @@ function Summary({ computedDueDate, weekInfo }: SummaryProps) {
       <Text variant="heading" color="primary" style={{ fontSize: typography.sizes.xl + 8 }}>
         {t('today.pregnancyWeek', { week: weekInfo.currentWeek })}
       </Text>
-      <Text style={styles.centred}>
+      <Text align="center">
         {t('today.trimester', { n: weekInfo.trimester })} · {t('pregnancy.wizard.dueDate', { date })}
       </Text>
-    </View>
+    </Stack>
   );
 }
 
 const styles = StyleSheet.create({
-  centred: { textAlign: 'center' },
   busy: { height: 56, justifyContent: 'center' }, // that of the slide
   summary: { alignItems: 'center', borderWidth: 1 },
 });

@@ -1,35 +1,36 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Button, IconBadge, Text, useTheme } from '@/ui';
+import { Button, IconBadge, Row, Stack, Text, useTheme } from '@/ui';
 
 /** Says what changes with a pregnancy. */
 export function StepCongratulations({ onContinue }: { onContinue: () => void }) {
   const { t } = useI18nContext();
-  const { colors, spacing, typography } = useTheme().theme;
+  const { colors, typography } = useTheme().theme;
   return (
-    <View style={{ gap: spacing.lg }}>
-      <View style={{ gap: spacing.sm }}>
+    <Stack gap="lg">
+      <Stack gap="sm">
         <Text
           variant="heading"
           accessibilityRole="header"
-          style={[styles.centred, { fontSize: typography.sizes.xl + 4 }]}>
+          align="center"
+          style={{ fontSize: typography.sizes.xl + 4 }}>
           {t('pregnancy.wizard.congratulations')}
         </Text>
-        <Text color="textSecondary" style={styles.centred}>
+        <Text color="textSecondary" align="center">
           {t('pregnancy.wizard.whatChanges')}
         </Text>
-      </View>
+      </Stack>
       {CHANGES.map(({ icon, text }) => (
-        <View key={text} style={[styles.row, { gap: spacing.md }]}>
+        <Row key={text} gap="md">
           <IconBadge icon={icon} backgroundColor={`${colors.primary}1A`} />
           <Text color="textSecondary" style={styles.text}>
             {t(text)}
           </Text>
-        </View>
+        </Row>
       ))}
       <Button title={t('pregnancy.wizard.continue')} onPress={onContinue} />
-    </View>
+    </Stack>
   );
 }
 
@@ -40,7 +41,5 @@ const CHANGES = [
 ] as const;
 
 const styles = StyleSheet.create({
-  centred: { textAlign: 'center' },
-  row: { flexDirection: 'row', alignItems: 'center' },
   text: { flex: 1 },
 });

@@ -1,9 +1,9 @@
 import { addToDay, dateOfDay, formatDisplayDate, LONGEST_PREGNANCY_DAYS } from '@ambrel/domain';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { useToday } from '@/shell';
-import { Button, ChoiceChips, DatePickerField, Notice, Text, useTheme } from '@/ui';
+import { Button, ChoiceChips, DatePickerField, Notice, Stack, Text, useTheme } from '@/ui';
 import type { usePregnancyWizard } from './usePregnancyWizard';
 
 type StepDateInputProps = ReturnType<typeof usePregnancyWizard> & { onContinue: () => void };
@@ -11,9 +11,8 @@ type StepDateInputProps = ReturnType<typeof usePregnancyWizard> & { onContinue: 
 /** Takes the day from which the weeks are counted, and shows what follows from it. */
 export function StepDateInput({ onContinue, ...wizard }: StepDateInputProps) {
   const { t } = useI18nContext();
-  const { spacing } = useTheme().theme;
   return (
-    <View style={{ gap: spacing.lg }}>
+    <Stack gap="lg">
       <Text variant="subheading" accessibilityRole="header">
         {t('pregnancy.wizard.dateTitle')}
       </Text>
@@ -28,7 +27,7 @@ export function StepDateInput({ onContinue, ...wizard }: StepDateInputProps) {
       {wizard.dateMode === 'lmp' ? <LastPeriodField {...wizard} /> : <DueDateField {...wizard} />}
       <Preview {...wizard} />
       <Button title={t('pregnancy.wizard.continue')} disabled={!wizard.hasDateInput} onPress={onContinue} />
-    </View>
+    </Stack>
   );
 }
 
@@ -79,16 +78,12 @@ function Preview({ computedDueDate, weekInfo }: Wizard) {
   const { colors, spacing, borderRadius } = useTheme().theme;
   if (!weekInfo) return null;
   return (
-    <View
+    <Stack
       accessibilityLiveRegion="polite"
+      gap="xs"
       style={[
         styles.preview,
-        {
-          gap: spacing.xs,
-          padding: spacing.md,
-          borderRadius: borderRadius.md,
-          borderColor: colors.border,
-        },
+        { padding: spacing.md, borderRadius: borderRadius.md, borderColor: colors.border },
       ]}>
       <Text style={styles.date}>
         {t('pregnancy.wizard.dueDate', { date: formatDisplayDate({ dateStr: computedDueDate, locale }) })}
@@ -97,7 +92,7 @@ function Preview({ computedDueDate, weekInfo }: Wizard) {
         {t('today.pregnancyWeek', { week: weekInfo.currentWeek })} ·{' '}
         {t('today.trimester', { n: weekInfo.trimester })}
       </Text>
-    </View>
+    </Stack>
   );
 }
 

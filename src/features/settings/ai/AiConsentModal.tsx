@@ -1,10 +1,10 @@
 import { useAcceptAiConsent } from '@ambrel/api-client';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 
 import { useI18nContext, withWebAddress } from '@/i18n';
-import { BottomSheet, Button, Text, useSave, useTheme } from '@/ui';
+import { BottomSheet, Button, Row, Stack, Text, useSave, useTheme } from '@/ui';
 
 interface AiConsentModalProps {
   visible: boolean;
@@ -24,7 +24,6 @@ export function AiConsentModal({ visible, onClose }: AiConsentModalProps) {
 /** Lives as long as the sheet is open, so that the box is empty each time. */
 function ConsentForm({ onClose }: Pick<AiConsentModalProps, 'onClose'>) {
   const { t } = useI18nContext();
-  const { spacing } = useTheme().theme;
   const [isTicked, setIsTicked] = useState(false);
   const { mutateAsync: acceptConsent } = useAcceptAiConsent();
   const { save, isSaving } = useSave();
@@ -34,19 +33,19 @@ function ConsentForm({ onClose }: Pick<AiConsentModalProps, 'onClose'>) {
   };
 
   return (
-    <View style={{ gap: spacing.md }}>
+    <Stack gap="md">
       <Text color="textSecondary">{t('aiConsent.intro')}</Text>
-      <View style={{ gap: spacing.xs }}>
+      <Stack gap="xs">
         <Text variant="subheading">{t('aiConsent.sharedHeading')}</Text>
         <Text>{t('aiConsent.sharedBullets')}</Text>
-      </View>
-      <View style={{ gap: spacing.xs }}>
+      </Stack>
+      <Stack gap="xs">
         <Text variant="subheading">{t('aiConsent.neverSharedHeading')}</Text>
         <Text>{t('aiConsent.neverSharedBullets')}</Text>
-      </View>
+      </Stack>
       <Text variant="caption">{withWebAddress(t('aiConsent.learnMore'))}</Text>
       <ConsentBox isTicked={isTicked} onPress={() => setIsTicked(!isTicked)} />
-      <View style={styles.buttons}>
+      <Row gap="md" align="stretch">
         <Button title={t('aiConsent.cancel')} variant="ghost" onPress={onClose} style={styles.button} />
         <Button
           title={t('aiConsent.enable')}
@@ -55,8 +54,8 @@ function ConsentForm({ onClose }: Pick<AiConsentModalProps, 'onClose'>) {
           onPress={handleAccept}
           style={styles.button}
         />
-      </View>
-    </View>
+      </Row>
+    </Stack>
   );
 }
 
@@ -84,7 +83,6 @@ function ConsentBox({ isTicked, onPress }: { isTicked: boolean; onPress: () => v
 }
 
 const styles = StyleSheet.create({
-  buttons: { flexDirection: 'row', gap: 12 },
   button: { flex: 1 },
   box: { minHeight: 56, flexDirection: 'row', alignItems: 'center', borderWidth: 1 },
   boxText: { flex: 1 },

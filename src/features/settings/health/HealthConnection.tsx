@@ -1,8 +1,8 @@
 import { useRouter } from 'expo-router';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Button, Text, useTheme } from '@/ui';
+import { Button, Row, Stack, Text } from '@/ui';
 import { RowsPlaceholder } from '../RowsPlaceholder';
 import { SettingsSection } from '../SettingsSection';
 import { useHealthConnection } from './useHealthConnection';
@@ -30,22 +30,21 @@ type ConnectedProps = Pick<ReturnType<typeof useHealthConnection>, 'syncs' | 'is
 
 function Connected({ syncs, isSyncing, handleSync }: ConnectedProps) {
   const { t } = useI18nContext();
-  const { spacing } = useTheme().theme;
   const router = useRouter();
   return (
     <>
       <Text color="success">{t('profile.healthConnected')}</Text>
       {syncs.length > 0 && (
-        <View style={{ gap: spacing.xs }}>
+        <Stack gap="xs">
           {syncs.map(({ label, time }) => (
-            <View key={label} style={styles.sync}>
+            <Row key={label} gap="md" align="stretch" justify="space-between">
               <Text variant="caption" style={styles.label}>
                 {label}
               </Text>
               <Text variant="caption">{time}</Text>
-            </View>
+            </Row>
           ))}
-        </View>
+        </Stack>
       )}
       <Button title={t('profile.syncNow')} variant="outline" loading={isSyncing} onPress={handleSync} />
       <Button
@@ -58,6 +57,5 @@ function Connected({ syncs, isSyncing, handleSync }: ConnectedProps) {
 }
 
 const styles = StyleSheet.create({
-  sync: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
   label: { flexShrink: 1 },
 });

@@ -1,8 +1,6 @@
-import { View } from 'react-native';
-
 import { useI18nContext } from '@/i18n';
 import { useRole } from '@/session';
-import { Button, Text, useTheme } from '@/ui';
+import { Button, Stack, Text } from '@/ui';
 import { SettingsSection } from '../SettingsSection';
 import { useCycleReport } from './useCycleReport';
 import { useDataExport } from './useDataExport';
@@ -27,10 +25,9 @@ export function RecordsBlock() {
 
 function CycleReport() {
   const { t } = useI18nContext();
-  const { spacing } = useTheme().theme;
   const { handleDownloadReport, isDownloading } = useCycleReport();
   return (
-    <View style={{ gap: spacing.sm }}>
+    <Stack gap="sm">
       <Button
         title={t('reports.downloadReport')}
         variant="outline"
@@ -38,6 +35,6 @@ function CycleReport() {
         onPress={handleDownloadReport}
       />
       <Text variant="caption">{t('reports.downloadDescription')}</Text>
-    </View>
+    </Stack>
   );
 }

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Button, ListRow, Text, TimePickerField } from '@/ui';
+import { Button, ListRow, Row, Text, TimePickerField } from '@/ui';
 import { SettingsSection } from '../SettingsSection';
 import { PrefRow } from './PrefRow';
 import { useQuietHours } from './useQuietHours';
@@ -24,7 +24,7 @@ export function QuietHours(props: Parameters<typeof useQuietHours>[0]) {
   return (
     <SettingsSection bare>
       <Text>{t('profile.quietHours')}</Text>
-      <View style={styles.pair}>
+      <Row gap="md" align="stretch">
         <View style={styles.half}>
           <TimePickerField
             label={t('profile.quietHoursStart')}
@@ -35,11 +35,11 @@ export function QuietHours(props: Parameters<typeof useQuietHours>[0]) {
         <View style={styles.half}>
           <TimePickerField label={t('profile.quietHoursEnd')} value={hours.end} onChange={hours.setEnd} />
         </View>
-      </View>
+      </Row>
       <Button title={t('profile.quietHoursSave')} onPress={hours.handleSaveQuietHours} />
       <Button title={t('profile.quietHoursClear')} variant="ghost" onPress={hours.handleClearQuietHours} />
     </SettingsSection>
   );
 }
 
-const styles = StyleSheet.create({ pair: { flexDirection: 'row', gap: 12 }, half: { flex: 1 } });
+const styles = StyleSheet.create({ half: { flex: 1 } });

@@ -1,7 +1,17 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Card, EmptyState, ErrorRetry, ScreenContainer, ScreenHeader, Skeleton, Text, useTheme } from '@/ui';
+import {
+  Card,
+  EmptyState,
+  ErrorRetry,
+  Row,
+  ScreenContainer,
+  ScreenHeader,
+  Skeleton,
+  Text,
+  useTheme,
+} from '@/ui';
 import { useConsentHistoryScreen } from './useConsentHistoryScreen';
 
 /** What she has agreed to, when, and what she has taken back. */
@@ -21,16 +31,16 @@ export function ConsentHistoryScreen() {
   );
 }
 
-type Row = ReturnType<typeof useConsentHistoryScreen>['rows'][number];
+type Consent = ReturnType<typeof useConsentHistoryScreen>['rows'][number];
 
-function ConsentCard({ typeLabel, versionLabel, acceptedLabel, revokedLabel }: Omit<Row, 'key'>) {
+function ConsentCard({ typeLabel, versionLabel, acceptedLabel, revokedLabel }: Omit<Consent, 'key'>) {
   const { spacing } = useTheme().theme;
   return (
     <Card style={{ gap: spacing.xs }}>
-      <View style={styles.title}>
+      <Row gap="md" align="baseline">
         <Text style={styles.type}>{typeLabel}</Text>
         <Text variant="caption">{versionLabel}</Text>
-      </View>
+      </Row>
       <Text variant="caption">{acceptedLabel}</Text>
       {!!revokedLabel && (
         <Text variant="caption" color="error">
@@ -53,6 +63,5 @@ function CardPlaceholder() {
 }
 
 const styles = StyleSheet.create({
-  title: { flexDirection: 'row', alignItems: 'baseline', gap: 12 },
   type: { flex: 1, fontWeight: '600' },
 });

@@ -4,7 +4,7 @@ import { useRouter } from 'expo-router';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Card, Skeleton, Text, useTheme, UserAvatar } from '@/ui';
+import { Card, Row, Skeleton, Stack, Text, UserAvatar, useTheme } from '@/ui';
 import { SettingsSection, type SectionProps } from '../SettingsSection';
 import { PasswordForm } from './PasswordForm';
 import { useUserInfoSection } from './useUserInfoSection';
@@ -15,13 +15,13 @@ export function UserInfoSection({ bare }: SectionProps) {
   if (!profile) return <UserInfoPlaceholder />;
   return (
     <SettingsSection bare={bare}>
-      <View style={styles.person}>
+      <Row gap="lg">
         <PictureButton profile={profile} {...picture} />
         <View style={styles.texts}>
           <NameRow name={profile.displayName} />
           <Text variant="caption">{profile.email}</Text>
         </View>
-      </View>
+      </Row>
       <PasswordForm />
     </SettingsSection>
   );
@@ -93,16 +93,16 @@ function UserInfoPlaceholder() {
   const { spacing } = useTheme().theme;
   return (
     <Card style={{ gap: spacing.md }}>
-      <View style={styles.person}>
+      <Row gap="lg">
         <View style={styles.picture}>
           <Skeleton width={PICTURE} height={PICTURE} borderRadius={PICTURE / 2} />
           <Skeleton width={60} height={12} />
         </View>
-        <View style={[styles.texts, { gap: spacing.sm }]}>
+        <Stack gap="sm" style={styles.texts}>
           <Skeleton width="60%" height={20} />
           <Skeleton width="75%" height={14} />
-        </View>
-      </View>
+        </Stack>
+      </Row>
       <Skeleton height={44} />
     </Card>
   );
@@ -112,7 +112,6 @@ const PICTURE = 56;
 const CAMERA = 22;
 
 const styles = StyleSheet.create({
-  person: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   picture: { alignItems: 'center', gap: 6 },
   pictureLabel: { fontSize: 11, lineHeight: 14 },
   busy: { borderRadius: PICTURE / 2, alignItems: 'center', justifyContent: 'center' },

@@ -63,7 +63,7 @@ function InviteCode({ code }: { code: string }) {
   const { colors, borderRadius } = useTheme().theme;
   return (
     <View style={[styles.invite, { backgroundColor: `${colors.primary}15`, borderRadius: borderRadius.sm }]}>
-      <Text variant="caption" color="primary" style={styles.code}>
+      <Text variant="caption" color="primary" align="center">
         {t('auth.inviteCodePrefix')} {code}
       </Text>
     </View>
@@ -72,5 +72,4 @@ function InviteCode({ code }: { code: string }) {
 
 const styles = StyleSheet.create({
   invite: { padding: 12 },
-  code: { textAlign: 'center' },
 });

@@ -1,6 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
-import { Text, TextLink } from '@/ui';
+import { Row, Text, TextLink } from '@/ui';
 
 /** A question with the way to those who answer it with yes: "Don't have an account? Sign up". */
 export function ElsewhereLink({
@@ -13,13 +13,13 @@ export function ElsewhereLink({
   onPress: () => void;
 }) {
   return (
-    <View style={styles.row}>
+    <Row justify="center" wrap style={styles.row}>
       <Text color="textSecondary">{question}</Text>
       <TextLink title={title} onPress={onPress} />
-    </View>
+    </Row>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: 4 },
+  row: { columnGap: 4 },
 });

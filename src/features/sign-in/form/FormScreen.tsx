@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import { Keyboard, Pressable, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { columnOf, ScreenContainer, Text, useIsTablet, useTheme } from '@/ui';
+import { columnOf, ScreenContainer, Stack, Text, useIsTablet, useTheme } from '@/ui';
 import { Blossom } from './Blossom';
 
 export interface FormScreenProps {
@@ -29,17 +29,21 @@ export function FormScreen({ title, subtitle, children, links }: FormScreenProps
           isTablet && columnOf('form'),
           { gap: spacing.md, paddingVertical: spacing.lg },
         ]}>
-        <View style={[styles.heading, { gap: spacing.sm, marginBottom: spacing.md }]}>
+        <Stack gap="sm" style={[styles.heading, { marginBottom: spacing.md }]}>
           <Blossom size={64} />
-          <Text variant="heading" accessibilityRole="header" style={styles.centred}>
+          <Text variant="heading" accessibilityRole="header" align="center">
             {title}
           </Text>
-          <Text color="textSecondary" style={styles.centred}>
+          <Text color="textSecondary" align="center">
             {subtitle}
           </Text>
-        </View>
+        </Stack>
         {children}
-        {links && <View style={styles.links}>{links}</View>}
+        {links && (
+          <Stack gap={20} style={styles.links}>
+            {links}
+          </Stack>
+        )}
       </Pressable>
     </ScreenContainer>
   );
@@ -48,6 +52,5 @@ export function FormScreen({ title, subtitle, children, links }: FormScreenProps
 const styles = StyleSheet.create({
   column: { flexGrow: 1, justifyContent: 'center' },
   heading: { alignItems: 'center' },
-  centred: { textAlign: 'center' },
-  links: { gap: 20, marginTop: 12 },
+  links: { marginTop: 12 },
 });

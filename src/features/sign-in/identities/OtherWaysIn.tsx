@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Text, useTheme } from '@/ui';
+import { Row, Text, useTheme } from '@/ui';
 import { TelegramLoginButton } from '../telegram/TelegramLoginButton';
 import { AppleLoginButton } from './AppleLoginButton';
 import { GoogleLoginButton } from './GoogleLoginButton';
@@ -11,11 +11,11 @@ export function OtherWaysIn() {
   const { t } = useI18nContext();
   return (
     <>
-      <View style={styles.divider}>
+      <Row gap="md" style={styles.divider}>
         <Line />
         <Text variant="caption">{t('common.or')}</Text>
         <Line />
-      </View>
+      </Row>
       <AppleLoginButton />
       <GoogleLoginButton />
       <TelegramLoginButton />
@@ -29,6 +29,6 @@ function Line() {
 }
 
 const styles = StyleSheet.create({
-  divider: { flexDirection: 'row', alignItems: 'center', gap: 12, marginVertical: 4 },
+  divider: { marginVertical: 4 },
   line: { flex: 1, height: 1 },
 });

@@ -1,18 +1,18 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Button, ScreenContainer, Text, useTheme } from '@/ui';
+import { Button, ScreenContainer, Stack, Text, useTheme } from '@/ui';
 import { useTelegramAuthCallback } from './useTelegramAuthCallback';
 
 /** Where a login that Telegram has signed enters the app. */
 export function TelegramAuthCallbackScreen() {
   const { t } = useI18nContext();
-  const { colors, spacing } = useTheme().theme;
+  const { colors } = useTheme().theme;
   const { error, handleGoToLogin } = useTelegramAuthCallback();
 
   return (
     <ScreenContainer>
-      <View style={[styles.middle, { gap: spacing.md }]}>
+      <Stack gap="md" style={styles.middle}>
         {error === '' ? (
           <>
             <ActivityIndicator size="large" color={colors.primary} />
@@ -23,18 +23,17 @@ export function TelegramAuthCallbackScreen() {
             <Text variant="heading" accessibilityRole="header">
               {t('auth.telegram.loginFailed')}
             </Text>
-            <Text color="error" accessibilityLiveRegion="polite" style={styles.centred}>
+            <Text color="error" accessibilityLiveRegion="polite" align="center">
               {error}
             </Text>
             <Button title={t('auth.telegram.goToLogin')} onPress={handleGoToLogin} />
           </>
         )}
-      </View>
+      </Stack>
     </ScreenContainer>
   );
 }
 
 const styles = StyleSheet.create({
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  centred: { textAlign: 'center' },
 });

@@ -70,7 +70,7 @@ function Completion({ newcomer }: { newcomer: Newcomer }) {
         loading={form.isLoading && !hasEmail}
         onPress={form.handleSkip}
       />
-      <Text variant="caption" style={styles.footer}>
+      <Text variant="caption" align="center">
         {t('auth.telegramEmailFooter')}
       </Text>
     </FormScreen>
@@ -80,5 +80,4 @@ function Completion({ newcomer }: { newcomer: Newcomer }) {
 const styles = StyleSheet.create({
   switch: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 12 },
   switchLabel: { flex: 1 },
-  footer: { textAlign: 'center' },
 });

@@ -3,7 +3,7 @@ import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { picturePicker } from '@/platform/picturePicker';
-import { Chip, Composer, IconButton, Text, useTheme } from '@/ui';
+import { Chip, Composer, IconButton, Row, Text, useTheme } from '@/ui';
 import { useSpoken } from '../useSpoken';
 import type { useSmartLogScreen } from '../useSmartLogScreen';
 import { useSuggestionChips } from './useSuggestionChips';
@@ -38,7 +38,7 @@ export function SmartLogComposer(model: Model) {
       disabled={isTranscribing || isRestoreInFlight}
       isBusy={isBusy}
       actions={
-        <View style={styles.actions}>
+        <Row align="stretch" style={styles.actions}>
           <PhotoButton
             disabled={isBusy || selectedImages.length >= model.maxPhotos}
             onImageSelected={model.handleImageSelected}
@@ -49,7 +49,7 @@ export function SmartLogComposer(model: Model) {
             disabled={isBusy}
             onPress={model.handleStartRecording}
           />
-        </View>
+        </Row>
       }>
       <Suggestions {...model} disabled={isBusy} />
       {selectedImages.length > 0 && <PhotoStrip images={selectedImages} onRemove={model.handleClearImage} />}
@@ -133,7 +133,7 @@ function PhotoStrip({ images, onRemove }: { images: LocalFile[]; onRemove: (inde
 }
 
 const styles = StyleSheet.create({
-  actions: { flexDirection: 'row', marginEnd: -8 },
+  actions: { marginEnd: -8 },
   row: { flexGrow: 0 },
   chips: { gap: 8, paddingHorizontal: 8 },
   strip: { gap: 8, paddingHorizontal: 8, paddingTop: 6 },

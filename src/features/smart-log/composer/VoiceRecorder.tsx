@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withRepeat, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useI18nContext } from '@/i18n';
 import { KeepAwake } from '@/platform/KeepAwake';
-import { IconButton, Text, useSnackbar, useTheme } from '@/ui';
+import { IconButton, Row, Text, useSnackbar, useTheme } from '@/ui';
 import { useSpoken } from '../useSpoken';
 import { useVoiceRecorder } from './useVoiceRecorder';
 
@@ -35,13 +35,15 @@ export function VoiceRecorder({ onRecordingComplete, onCancel }: VoiceRecorderPr
 
   const time = formatDuration(duration);
   return (
-    <View
+    <Row
       accessibilityRole="toolbar"
       accessibilityLabel="Voice recording controls"
-      style={[
-        styles.row,
-        { backgroundColor: colors.surface, padding: spacing.sm, paddingBottom: Math.max(bottom, spacing.sm) },
-      ]}>
+      justify="space-between"
+      style={{
+        backgroundColor: colors.surface,
+        padding: spacing.sm,
+        paddingBottom: Math.max(bottom, spacing.sm),
+      }}>
       <KeepAwake />
       <IconButton
         icon="close"
@@ -49,7 +51,7 @@ export function VoiceRecorder({ onRecordingComplete, onCancel }: VoiceRecorderPr
         color={colors.textSecondary}
         onPress={handleCancel}
       />
-      <View style={[styles.row, { gap: spacing.sm }]}>
+      <Row gap="sm" justify="space-between">
         {isRecording && <PulsingDot color={colors.error} />}
         <Text
           accessibilityRole="timer"
@@ -60,7 +62,7 @@ export function VoiceRecorder({ onRecordingComplete, onCancel }: VoiceRecorderPr
           style={[styles.time, { fontSize: typography.sizes.md }]}>
           {time}
         </Text>
-      </View>
+      </Row>
       <IconButton
         icon="checkmark-circle"
         size={34}
@@ -69,7 +71,7 @@ export function VoiceRecorder({ onRecordingComplete, onCancel }: VoiceRecorderPr
         disabled={!isRecording}
         onPress={stopRecording}
       />
-    </View>
+    </Row>
   );
 }
 
@@ -86,7 +88,6 @@ function PulsingDot({ color }: { color: string }) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   time: { fontVariant: ['tabular-nums'] },
   dot: { width: 12, height: 12, borderRadius: 6 },
 });

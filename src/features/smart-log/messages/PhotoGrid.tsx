@@ -1,4 +1,5 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet } from 'react-native';
+import { Row } from '@/ui';
 
 const MAX_PHOTOS = 4;
 
@@ -10,7 +11,7 @@ export function PhotoGrid({ imageUrls }: { imageUrls: string[] }) {
   }
   const height = photos.length === 2 ? 120 : 100;
   return (
-    <View style={styles.grid}>
+    <Row gap="xs" wrap style={styles.grid}>
       {photos.map((uri, index) => (
         <Image
           key={uri}
@@ -19,12 +20,12 @@ export function PhotoGrid({ imageUrls }: { imageUrls: string[] }) {
           style={[styles.photo, { height }]}
         />
       ))}
-    </View>
+    </Row>
   );
 }
 
 const styles = StyleSheet.create({
   only: { width: 240, maxWidth: '100%', height: 200, marginBottom: 8, borderRadius: 8 },
-  grid: { width: 240, maxWidth: '100%', flexDirection: 'row', flexWrap: 'wrap', gap: 4, marginBottom: 8 },
+  grid: { width: 240, maxWidth: '100%', marginBottom: 8 },
   photo: { flexGrow: 1, flexBasis: '48%', borderRadius: 8 },
 });

@@ -1,10 +1,10 @@
 import type { ToolAction } from '@ambrel/api-client';
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { useToday } from '@/shell';
-import { Card, legibleColor, Text, useTheme } from '@/ui';
+import { Card, legibleColor, Row, Text, useTheme } from '@/ui';
 import { formatResult, TOOL_LABELS } from './toolResult';
 
 /** Something that the assistant has written down for her. */
@@ -19,12 +19,12 @@ export function ToolActionCard({ action: { toolName, result } }: { action: ToolA
       variant="accent"
       accentColor={colors.success}
       style={{ padding: spacing.sm, marginBottom: spacing.xs, borderRadius: borderRadius.sm }}>
-      <View style={styles.row}>
+      <Row gap="xs">
         <Ionicons name="checkmark" size={14} color={legibleColor(colors.success, colors)} />
         <Text variant="caption" color="text" style={styles.label}>
           {label ? t(label) : toolName}
         </Text>
-      </View>
+      </Row>
       {text !== '' && (
         <Text variant="caption" numberOfLines={2} style={styles.result}>
           {text}
@@ -35,7 +35,6 @@ export function ToolActionCard({ action: { toolName, result } }: { action: ToolA
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   label: { flexShrink: 1, fontWeight: '600' },
   result: { marginTop: 2, marginStart: 18 },
 });

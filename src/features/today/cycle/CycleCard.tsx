@@ -4,7 +4,7 @@ import { useRouter } from 'expo-router';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { formatShortDay, useEnumTranslation, useI18nContext } from '@/i18n';
-import { Card, getPhaseColor, Text, useIsTablet, type Theme } from '@/ui';
+import { Card, getPhaseColor, Row, Text, useIsTablet, type Theme } from '@/ui';
 
 const LOW_CONFIDENCE = 0.5;
 const HALF_OPAQUE = '80';
@@ -59,12 +59,12 @@ export function CycleCard({
           <Text variant="subheading" style={isTablet && styles.wideHeading}>
             {[t('today.cycleDay', { day: dayOfCycle ?? '--' }), phase].filter(Boolean).join(' · ')}
           </Text>
-          <View style={[styles.stats, !isTablet && styles.wrapping]}>
+          <Row style={[styles.stats, !isTablet && styles.wrapping]}>
             <Text variant="caption">{[started, length].filter(Boolean).join(' | ')}</Text>
             {pregnancyRisk !== PregnancyRisk.NONE && (
               <RiskRow risk={pregnancyRisk} isWanted={isTrying} theme={theme} />
             )}
-          </View>
+          </Row>
         </View>
       </Card>
     </Pressable>
@@ -82,12 +82,12 @@ function RiskRow({ risk, isWanted, theme }: RiskRowProps) {
   const { t, labelled } = useI18nContext();
   const { color, level } = RISKS[risk];
   return (
-    <View style={styles.risk}>
+    <Row gap={6}>
       <View style={[styles.dot, { backgroundColor: theme.colors[color] }]} />
       <Text variant="caption" color="text" style={styles.riskText}>
         {labelled(t(isWanted ? 'today.pregnancyChance' : 'today.pregnancyRisk'), t(level))}
       </Text>
-    </View>
+    </Row>
   );
 }
 
@@ -95,9 +95,8 @@ const styles = StyleSheet.create({
   narrow: { gap: 4 },
   wide: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16 },
   wideHeading: { flex: 1 },
-  stats: { flexDirection: 'row', alignItems: 'center', columnGap: 8 },
+  stats: { columnGap: 8 },
   wrapping: { flexWrap: 'wrap' },
-  risk: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   dot: { width: 8, height: 8, borderRadius: 4 },
   riskText: { fontWeight: '600' },
 });

@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 
-import { Button, Card, legibleColor, Text, useTheme, type ButtonProps, type IconName } from '@/ui';
+import { Button, Card, legibleColor, Row, Text, useTheme, type ButtonProps, type IconName } from '@/ui';
 import { periodTint } from './periodTint';
 
 interface Answer {
@@ -24,17 +24,17 @@ export function PeriodQuestionCard({ icon, question, hint, yes, no, isPending }:
   const { colors, spacing } = useTheme().theme;
   return (
     <Card style={[{ gap: spacing.md }, periodTint(colors)]}>
-      <View style={[styles.row, { gap: spacing.md }]}>
+      <Row gap="md" align="stretch">
         <Ionicons name={icon} size={24} color={legibleColor(colors.period, colors)} />
         <View style={styles.texts}>
           <Text style={styles.strong}>{question}</Text>
           {hint && <Text variant="caption">{hint}</Text>}
         </View>
-      </View>
-      <View style={[styles.row, { gap: spacing.sm }]}>
+      </Row>
+      <Row gap="sm" align="stretch">
         <AnswerButton variant="period" icon="checkmark-circle" {...yes} disabled={isPending} />
         <AnswerButton variant="quiet" icon="close-circle" {...no} disabled={isPending} />
-      </View>
+      </Row>
     </Card>
   );
 }
@@ -45,7 +45,6 @@ const AnswerButton = ({ label, ...rest }: Answer & Omit<ButtonProps, 'title'>) =
 
 const styles = StyleSheet.create({
   strong: { fontWeight: '600' },
-  row: { flexDirection: 'row' },
   texts: { flex: 1 },
   answer: { flex: 1, minHeight: 44 },
 });

@@ -1,8 +1,8 @@
 import { BleedingIntensity } from '@ambrel/domain';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 
 import { useEnumTranslation, useI18nContext } from '@/i18n';
-import { BottomSheet, Button, Chip, Text, useTheme } from '@/ui';
+import { BottomSheet, Button, Chip, Row, Stack, Text, useTheme } from '@/ui';
 import { useStartCycleModal } from './useStartCycleModal';
 
 interface StartCycleModalProps {
@@ -20,7 +20,7 @@ export function StartCycleModal({ visible, onClose }: StartCycleModalProps) {
 
   return (
     <BottomSheet visible={visible} onClose={onClose} title={t('today.startCycleTitle')} scrollable>
-      <View style={{ gap: spacing.md }}>
+      <Stack gap="md">
         <Text>{t('today.selectDate')}</Text>
         <ScrollView
           horizontal
@@ -36,7 +36,7 @@ export function StartCycleModal({ visible, onClose }: StartCycleModalProps) {
           ))}
         </ScrollView>
         <Text>{t('log.bleeding')}</Text>
-        <View style={[styles.intensities, { gap: spacing.sm }]}>
+        <Row gap="sm" wrap>
           {INTENSITIES.map((intensity) => (
             <Chip
               key={intensity}
@@ -46,7 +46,7 @@ export function StartCycleModal({ visible, onClose }: StartCycleModalProps) {
               onPress={() => model.setBleedingIntensity(intensity === bleedingIntensity ? null : intensity)}
             />
           ))}
-        </View>
+        </Row>
         <Button
           title={t('today.startCycle')}
           loading={model.isLoading}
@@ -54,7 +54,7 @@ export function StartCycleModal({ visible, onClose }: StartCycleModalProps) {
           style={{ marginTop: spacing.sm }}
         />
         <Button title={t('common.cancel')} variant="plain" onPress={onClose} />
-      </View>
+      </Stack>
     </BottomSheet>
   );
 }
@@ -68,5 +68,4 @@ const INTENSITIES = [
 
 const styles = StyleSheet.create({
   dates: { paddingVertical: 4 },
-  intensities: { flexDirection: 'row', flexWrap: 'wrap' },
 });

@@ -1,8 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Button, legibleColor, Text, useTheme } from '@/ui';
+import { Button, legibleColor, Row, Stack, Text, useTheme } from '@/ui';
 import { useDiscoveryCard } from './useDiscoveryCard';
 
 /** Invites her to astrology, numerology and biorhythms while she uses none of them. */
@@ -17,23 +17,19 @@ export function DiscoveryCard() {
   const edge = colors.discoveryAccent + (isDark ? '40' : '30');
 
   return (
-    <View
-      style={{
-        backgroundColor: colors.discoveryBg,
-        borderRadius: borderRadius.md,
-        padding: spacing.lg,
-        gap: spacing.sm,
-      }}>
-      <View style={styles.header}>
+    <Stack
+      gap="sm"
+      style={{ backgroundColor: colors.discoveryBg, borderRadius: borderRadius.md, padding: spacing.lg }}>
+      <Row gap="sm">
         <Ionicons name="sparkles" size={24} color={colors.discoveryAccent} />
         <Text variant="subheading" style={[styles.title, isDark && styles.titleInTheDark]}>
           {t('discovery.title')}
         </Text>
-      </View>
+      </Row>
       <Text color="textSecondary" style={[styles.subtitle, isDark && styles.subtitleInTheDark]}>
         {t('discovery.subtitle')}
       </Text>
-      <View style={[styles.buttons, { gap: spacing.sm }]}>
+      <Row gap="sm" align="stretch">
         <Button
           title={t('discovery.interested')}
           onPress={handleInterested}
@@ -47,18 +43,16 @@ export function DiscoveryCard() {
           onPress={handleDismiss}
           style={[styles.button, { borderColor: edge }]}
         />
-      </View>
-    </View>
+      </Row>
+    </Stack>
   );
 }
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   title: { flex: 1 },
   subtitle: { lineHeight: 20 },
   // made for the panel's own dark ground
   titleInTheDark: { color: '#F0E8F8' },
   subtitleInTheDark: { color: '#B8B0C8' },
-  buttons: { flexDirection: 'row' },
   button: { flex: 1 },
 });

@@ -3,7 +3,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Button, Card, IconButton, Text, useTheme, type IconName } from '@/ui';
+import { Button, Card, IconButton, Row, Text, useTheme, type IconName } from '@/ui';
 import { useFeatureDiscoveryCard, type Suggestion } from './useFeatureDiscoveryCard';
 
 /** Offers one of the features that she has switched off. */
@@ -16,7 +16,7 @@ export function FeatureDiscoveryCard() {
   const { icon, texts } = FEATURES[candidate];
   return (
     <Card style={{ gap: spacing.sm }}>
-      <View style={styles.header}>
+      <Row gap={10}>
         <Ionicons name={icon} size={22} color={colors.primary} />
         <Text variant="subheading" style={styles.title}>
           {t('discovery.tryFeature', { name: t(`${texts}.name`) })}
@@ -30,7 +30,7 @@ export function FeatureDiscoveryCard() {
             onPress={handleDismiss}
           />
         </View>
-      </View>
+      </Row>
       <Text color="textSecondary">{t(`${texts}.desc`)}</Text>
       <Button variant="outline" title={t('discovery.enableCta')} loading={isSaving} onPress={handleEnable} />
     </Card>
@@ -46,7 +46,6 @@ const FEATURES = {
 } as const satisfies Record<Suggestion, { icon: IconName; texts: string }>;
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   title: { flex: 1 },
   close: { margin: -12 }, // the touch area reaches beyond the row
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { ChartCard, legibleColor, Text, useTheme } from '@/ui';
+import { ChartCard, legibleColor, Row, Text, useTheme } from '@/ui';
 import { CycleBars } from './CycleBars';
 import { CycleRegularity } from './cycleLengthChart';
 import { useCycleLengthCard } from './useCycleLengthCard';
@@ -34,19 +34,19 @@ function RegularityPill({ regularity }: { regularity: CycleRegularity }) {
   const { colors, borderRadius, typography } = useTheme().theme;
   const color = regularity === CycleRegularity.REGULAR ? colors.success : colors.riskMedium;
   return (
-    <View style={[styles.pill, { backgroundColor: `${color}22`, borderRadius: borderRadius.full }]}>
+    <Row gap={6} style={[styles.pill, { backgroundColor: `${color}22`, borderRadius: borderRadius.full }]}>
       <View style={[styles.dot, { backgroundColor: color }]} />
       <Text
         variant="caption"
         style={[styles.word, { color: legibleColor(color, colors), fontFamily: typography.fontFamilyBold }]}>
         {t(`trends.cycle.${regularity}`)}
       </Text>
-    </View>
+    </Row>
   );
 }
 
 const styles = StyleSheet.create({
-  pill: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingHorizontal: 10, paddingVertical: 3 },
+  pill: { paddingHorizontal: 10, paddingVertical: 3 },
   dot: { width: 7, height: 7, borderRadius: 3.5 },
   word: { fontWeight: '700' },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useLogChoices } from '@/features/log';
 import { useI18nContext } from '@/i18n';
-import { ChartCard, Text, useTheme, type ChartCardProps, type ThemeColors } from '@/ui';
+import { ChartCard, Row, Text, useTheme, type ChartCardProps, type ThemeColors } from '@/ui';
 import type { FrequencyItem } from './rankByFrequency';
 
 /** The shortest bar, as a share of the longest. */
@@ -31,7 +31,7 @@ export function FrequencyCard({ category, items, colors, isPartners = false, ...
   return (
     <ChartCard {...card} meta={t('trends.symptoms.window')} isEmpty={items.length === 0}>
       {items.map(({ type, count }, place) => (
-        <View key={type} accessible style={styles.row}>
+        <Row key={type} accessible gap={10}>
           <Text variant="caption" color="text" numberOfLines={2} style={styles.label}>
             {labelOf(type)}
           </Text>
@@ -50,14 +50,13 @@ export function FrequencyCard({ category, items, colors, isPartners = false, ...
               {count}
             </Text>
           </View>
-        </View>
+        </Row>
       ))}
     </ChartCard>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   label: { width: '45%' },
   track: { flex: 1, height: 10 },
   count: { minWidth: 22, alignItems: 'flex-end' },

@@ -1,24 +1,24 @@
 import { partnerNameOf, type Partnership } from '@ambrel/api-client';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useRouter } from 'expo-router';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Button, Card, Chip, ErrorRetry, Skeleton, Text, useTheme } from '@/ui';
+import { Button, Card, Chip, ErrorRetry, Skeleton, Stack, Text, useTheme } from '@/ui';
 import { CardGrid } from '../CardGrid';
 import { PartnerCycleLengthCard, PartnerMoodCard, PartnerSymptomFrequencyCard } from './partnerCards';
 import { usePartnerTrends } from './usePartnerTrends';
 
 /** What a woman he follows shares of her last months. */
 export function PartnerTrends() {
-  const { spacing, borderRadius } = useTheme().theme;
+  const { borderRadius } = useTheme().theme;
   const { partners, selected, selectPartner, isLoading, hasFailed, refetch } = usePartnerTrends();
 
   if (isLoading) return <Skeleton height={180} borderRadius={borderRadius.md} />;
   if (hasFailed) return <ErrorRetry onRetry={refetch} />;
   if (!selected) return <NoPartnerCard />;
   return (
-    <View style={{ gap: spacing.md }}>
+    <Stack gap="md">
       {partners.length > 1 && (
         <PartnerPicker partners={partners} selectedId={selected.id} onSelect={selectPartner} />
       )}
@@ -27,7 +27,7 @@ export function PartnerTrends() {
         <PartnerSymptomFrequencyCard partnershipId={selected.id} />
         <PartnerMoodCard partnershipId={selected.id} />
       </CardGrid>
-    </View>
+    </Stack>
   );
 }
 
@@ -67,10 +67,10 @@ function NoPartnerCard() {
   return (
     <Card style={[styles.noPartner, { gap: spacing.md, paddingVertical: spacing.xl }]}>
       <Ionicons name="people-outline" size={28} color={colors.primary} />
-      <Text variant="subheading" accessibilityRole="header" style={styles.centred}>
+      <Text variant="subheading" accessibilityRole="header" align="center">
         {t('trends.partner.noPartner.title')}
       </Text>
-      <Text variant="caption" style={styles.centred}>
+      <Text variant="caption" align="center">
         {t('trends.partner.noPartner.body')}
       </Text>
       <Button
@@ -85,5 +85,4 @@ const styles = StyleSheet.create({
   picker: { flexGrow: 0 },
   chip: { minHeight: 44, paddingHorizontal: 16 },
   noPartner: { alignItems: 'center' },
-  centred: { textAlign: 'center' },
 });

@@ -18,7 +18,7 @@ export function CycleCharts() {
     <Card style={styles.card}>
       <Text variant="subheading">{t('today.cycleHistory')}</Text>
       <LatestValues {...chart} leastRange={4} title={t('today.cycleHistory')} />
-      <Text variant="caption" style={styles.average}>
+      <Text variant="caption" align="center">
         {t('today.avgCycleLength', { days: chart.average })}
       </Text>
     </Card>
@@ -27,5 +27,4 @@ export function CycleCharts() {
 
 const styles = StyleSheet.create({
   card: { gap: 12 },
-  average: { textAlign: 'center' },
 });

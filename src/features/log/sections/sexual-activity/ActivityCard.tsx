@@ -2,10 +2,10 @@ import type { SexualActivityEntry } from '@ambrel/api-client';
 import { ProtectionType, SexualActivityType } from '@ambrel/domain';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 
 import { useEnumTranslation, useI18nContext } from '@/i18n';
-import { Card, Chip, ChoiceChips, roomyChip, Text, TextLink, useTheme } from '@/ui';
+import { Card, Chip, ChoiceChips, roomyChip, Row, Stack, Text, TextLink, useTheme } from '@/ui';
 import { useLogFormFields } from '../../form/LogFormContext';
 import { usePartnerChoices } from './usePartnerChoices';
 
@@ -22,12 +22,12 @@ export function ActivityCard({ activity, index }: ActivityCardProps) {
   const [isOpen, setIsOpen] = useState(false);
   return (
     <Card style={{ padding: spacing.md }}>
-      <View style={[styles.summary, { gap: spacing.sm }]}>
+      <Row gap="sm">
         <Text numberOfLines={1} style={styles.fill}>
           {useSummary(activity)}
         </Text>
         <DetailsToggle isOpen={isOpen} onPress={() => setIsOpen(!isOpen)} />
-      </View>
+      </Row>
       {isOpen && <Details activity={activity} index={index} />}
       <TextLink
         isSmall
@@ -80,7 +80,7 @@ function Details({ activity, index }: ActivityCardProps) {
   const isAlone = activityType === SexualActivityType.MASTURBATION;
 
   return (
-    <View style={[styles.details, { gap: spacing.md, paddingVertical: spacing.sm }]}>
+    <Stack gap="md" style={[styles.details, { paddingVertical: spacing.sm }]}>
       <ChoiceChips
         choices={Object.values(SexualActivityType)}
         selected={activityType as SexualActivityType}
@@ -117,12 +117,11 @@ function Details({ activity, index }: ActivityCardProps) {
         onPress={() => updateSexualActivity({ index, field: 'orgasm', value: orgasm ? null : true })}
         style={roomyChip}
       />
-    </View>
+    </Stack>
   );
 }
 
 const styles = StyleSheet.create({
-  summary: { flexDirection: 'row', alignItems: 'center' },
   fill: { flex: 1 },
   toggle: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
   details: { alignItems: 'flex-start' },

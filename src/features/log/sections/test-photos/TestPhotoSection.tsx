@@ -2,7 +2,7 @@ import { TestPhotoType } from '@ambrel/domain';
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Card, Chip, roomyChip, Text, TextLink, useTheme } from '@/ui';
+import { Card, Chip, roomyChip, Row, Text, TextLink, useTheme } from '@/ui';
 import type { LogTestEntry } from '../../form/logFormValue';
 import { SeveritySlider } from '../SeveritySlider';
 import { useTestPhotoDelete } from './useTestPhotoDelete';
@@ -31,22 +31,22 @@ function TestSlot({ testType, label }: { testType: TestPhotoType; label: string 
 
   return (
     <Card style={{ padding: spacing.md }}>
-      <View style={styles.header}>
+      <Row justify="space-between">
         <Text variant="caption">{label}</Text>
         <RemoveTest entry={entry} />
-      </View>
+      </Row>
       <SeveritySlider
         label={t('log.lineIntensity')}
         value={entry.lineIntensity}
         onChange={setLineIntensity}
       />
       {entry.uri ? (
-        <View style={[styles.picture, { gap: spacing.md }]}>
+        <Row gap="md">
           <Thumbnail uri={entry.uri} label={label} onError={handlePictureError} />
           <View>
             <TextLink isSmall title={t('common.edit')} onPress={choosePicture} />
           </View>
-        </View>
+        </Row>
       ) : (
         <View style={styles.start}>
           <Chip
@@ -89,8 +89,6 @@ function Thumbnail({ uri, label, onError }: { uri: string; label: string; onErro
 
 const styles = StyleSheet.create({
   start: { alignItems: 'flex-start' },
-  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  picture: { flexDirection: 'row', alignItems: 'center' },
   thumbnail: { width: 64, height: 64 },
   busy: { minHeight: 44, justifyContent: 'center' },
 });

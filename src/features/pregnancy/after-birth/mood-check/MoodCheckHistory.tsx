@@ -10,8 +10,10 @@ import {
   ErrorRetry,
   getEpdsRiskConfig,
   legibleColor,
+  Row,
   Skeleton,
   SkeletonText,
+  Stack,
   Text,
   useTheme,
 } from '@/ui';
@@ -22,7 +24,6 @@ import { useMoodCheckHistory, type MoodCheckHistoryItem } from './useMoodCheckHi
 /** How her mood has been since the birth. */
 export function MoodCheckHistory() {
   const { t } = useI18nContext();
-  const { spacing } = useTheme().theme;
   const router = useRouter();
   const history = useMoodCheckHistory();
 
@@ -38,11 +39,11 @@ export function MoodCheckHistory() {
       />
     );
   return (
-    <View style={{ gap: spacing.lg }}>
+    <Stack gap="lg">
       {history.latest?.riskLevel === 'high_risk' && <SupportCard />}
       {history.trendItems.length >= 2 && <TrendCard items={history.trendItems} />}
       <ListCard items={history.listItems} />
-    </View>
+    </Stack>
   );
 }
 
@@ -51,12 +52,12 @@ function SupportCard() {
   const { colors, spacing } = useTheme().theme;
   return (
     <Card variant="accent" accentColor={colors.error} style={{ gap: spacing.sm }}>
-      <View style={[styles.row, { gap: spacing.sm }]}>
+      <Row gap="sm">
         <Ionicons name="heart" size={18} color={colors.error} />
         <Text color="error" accessibilityRole="header" style={styles.bold}>
           {t('today.moodSeekSupport')}
         </Text>
-      </View>
+      </Row>
       <Text variant="caption">{t('moodCheck.highRiskMessage')}</Text>
     </Card>
   );
@@ -70,13 +71,14 @@ function TrendCard({ items }: { items: MoodCheckHistoryItem[] }) {
       <Text variant="subheading" accessibilityRole="header">
         {t('moodCheck.historyTrend')}
       </Text>
-      <View
+      <Row
         accessible
         accessibilityRole="image"
         accessibilityLabel={items.map(({ score }) => score).join(', ')}
-        style={styles.bars}>
+        gap={6}
+        align="flex-end">
         {items.map(({ id, score, riskLevel }) => (
-          <View key={id} style={styles.column}>
+          <Stack key={id} gap="xs" style={styles.column}>
             <View
               style={[
                 styles.bar,
@@ -86,12 +88,12 @@ function TrendCard({ items }: { items: MoodCheckHistoryItem[] }) {
                 },
               ]}
             />
-            <Text variant="caption" numberOfLines={1} style={styles.centred}>
+            <Text variant="caption" numberOfLines={1} align="center">
               {score}
             </Text>
-          </View>
+          </Stack>
         ))}
-      </View>
+      </Row>
     </Card>
   );
 }
@@ -116,7 +118,7 @@ function CheckRow({ score, date, riskLevel }: MoodCheckHistoryItem) {
   const { color, icon } = getEpdsRiskConfig(riskLevel, colors);
   const textStyle = { color: legibleColor(color, colors) };
   return (
-    <View accessible style={[styles.row, { gap: spacing.md, paddingVertical: spacing.md }]}>
+    <Row accessible gap="md" style={{ paddingVertical: spacing.md }}>
       <View style={[styles.badge, { borderRadius: borderRadius.md, backgroundColor: `${color}20` }]}>
         <Text variant="subheading" style={textStyle}>
           {score}
@@ -125,14 +127,14 @@ function CheckRow({ score, date, riskLevel }: MoodCheckHistoryItem) {
           </Text>
         </Text>
       </View>
-      <View style={styles.texts}>
-        <View style={[styles.row, { gap: spacing.xs }]}>
+      <Stack gap={2} style={styles.texts}>
+        <Row gap="xs">
           <Ionicons name={icon} size={16} color={legibleColor(color, colors)} />
           <Text style={[styles.bold, textStyle]}>{t(RISK_LABELS[riskLevel])}</Text>
-        </View>
+        </Row>
         <Text variant="caption">{formatShortDay({ day: date, locale })}</Text>
-      </View>
-    </View>
+      </Stack>
+    </Row>
   );
 }
 
@@ -141,13 +143,13 @@ function Placeholder() {
   return (
     <Card style={{ gap: spacing.lg }}>
       <Skeleton height={16} width={140} />
-      <View style={styles.bars}>
+      <Row gap={6} align="flex-end">
         {[40, 55, 35, 60, 45, 50, 30].map((height) => (
-          <View key={height} style={styles.column}>
+          <Stack key={height} gap="xs" style={styles.column}>
             <Skeleton height={height} />
-          </View>
+          </Stack>
         ))}
-      </View>
+      </Row>
       <SkeletonText lines={2} />
     </Card>
   );
@@ -157,13 +159,10 @@ const TALLEST_BAR = 88;
 const SHORTEST_BAR = 8;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center' },
   bold: { fontWeight: '700' },
-  centred: { textAlign: 'center' },
-  bars: { flexDirection: 'row', alignItems: 'flex-end', gap: 6 },
-  column: { flex: 1, gap: 4 },
+  column: { flex: 1 },
   bar: { borderTopStartRadius: 4, borderTopEndRadius: 4 },
   badge: { minWidth: 56, paddingHorizontal: 8, paddingVertical: 6, alignItems: 'center' },
   most: { fontWeight: '400' },
-  texts: { flex: 1, gap: 2 },
+  texts: { flex: 1 },
 });

@@ -2,23 +2,22 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Button, Card, ProgressBar, Text, useTheme } from '@/ui';
+import { Button, Card, ProgressBar, Row, Stack, Text, useTheme } from '@/ui';
 import { MoodCheckResult } from './MoodCheckResult';
 import { useEpdsQuestionnaire } from './useEpdsQuestionnaire';
 
 /** Asks one question at a time, and shows what the answers mean. */
 export function MoodCheckQuestionnaire() {
-  const { spacing } = useTheme().theme;
   const questionnaire = useEpdsQuestionnaire();
   const { result, isSubmitting, handleSubmit } = questionnaire;
 
   if (result) return <MoodCheckResult {...result} isSaving={isSubmitting} onSaveAgain={handleSubmit} />;
   return (
-    <View style={{ gap: spacing.lg }}>
+    <Stack gap="lg">
       <Progress {...questionnaire} />
       <Question {...questionnaire} />
       <Navigation {...questionnaire} />
-    </View>
+    </Stack>
   );
 }
 
@@ -26,15 +25,14 @@ type Questionnaire = ReturnType<typeof useEpdsQuestionnaire>;
 
 function Progress({ currentIndex, totalQuestions, progress }: Questionnaire) {
   const { t } = useI18nContext();
-  const { spacing } = useTheme().theme;
   const text = t('moodCheck.questionProgress', { current: currentIndex + 1, total: totalQuestions });
   return (
-    <View style={{ gap: spacing.sm }}>
-      <Text variant="caption" style={styles.centred}>
+    <Stack gap="sm">
+      <Text variant="caption" align="center">
         {text}
       </Text>
       <ProgressBar progress={progress} accessibilityLabel={text} />
-    </View>
+    </Stack>
   );
 }
 
@@ -46,7 +44,7 @@ function Question({ currentQuestion, currentAnswer, selectAnswer }: Questionnair
       <Text variant="subheading" accessibilityRole="header" accessibilityLiveRegion="polite">
         {t(currentQuestion.titleKey)}
       </Text>
-      <View accessibilityRole="radiogroup" style={{ gap: spacing.sm }}>
+      <Stack accessibilityRole="radiogroup" gap="sm">
         {currentQuestion.options.map(({ value, labelKey }) => (
           <Answer
             key={labelKey}
@@ -55,7 +53,7 @@ function Question({ currentQuestion, currentAnswer, selectAnswer }: Questionnair
             onPress={() => selectAnswer(value)}
           />
         ))}
-      </View>
+      </Stack>
     </Card>
   );
 }
@@ -94,10 +92,9 @@ function Answer({ label, isChosen, onPress }: { label: string; isChosen: boolean
 
 function Navigation({ currentAnswer, isFirstQuestion, isLastQuestion, ...questionnaire }: Questionnaire) {
   const { t } = useI18nContext();
-  const { spacing } = useTheme().theme;
   const isUnanswered = currentAnswer === null;
   return (
-    <View style={[styles.buttons, { gap: spacing.md }]}>
+    <Row gap="md" align="stretch">
       {isFirstQuestion ? (
         <View style={styles.button} />
       ) : (
@@ -124,16 +121,14 @@ function Navigation({ currentAnswer, isFirstQuestion, isLastQuestion, ...questio
           style={styles.button}
         />
       )}
-    </View>
+    </Row>
   );
 }
 
 const styles = StyleSheet.create({
-  centred: { textAlign: 'center' },
   answer: { minHeight: 48, flexDirection: 'row', alignItems: 'center', borderWidth: 1 },
   pressed: { opacity: 0.6 },
   label: { flex: 1 },
   chosen: { fontWeight: '700' },
-  buttons: { flexDirection: 'row' },
   button: { flex: 1 },
 });

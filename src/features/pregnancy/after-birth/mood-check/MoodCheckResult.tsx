@@ -3,7 +3,17 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Button, Card, getEpdsRiskConfig, legibleColor, Notice, Text, useGoBack, useTheme } from '@/ui';
+import {
+  Button,
+  Card,
+  getEpdsRiskConfig,
+  legibleColor,
+  Notice,
+  Stack,
+  Text,
+  useGoBack,
+  useTheme,
+} from '@/ui';
 
 interface MoodCheckResultProps {
   score: number;
@@ -23,7 +33,7 @@ export function MoodCheckResult({ score, maxScore, riskLevel, isSaved, ...saving
   const textStyle = { color: legibleColor(color, colors) };
 
   return (
-    <View style={{ gap: spacing.lg }}>
+    <Stack gap="lg">
       <Card style={[styles.card, { gap: spacing.md }]}>
         <Ionicons name={icon} size={56} color={legibleColor(color, colors)} />
         <Text style={[styles.score, textStyle]}>
@@ -42,7 +52,7 @@ export function MoodCheckResult({ score, maxScore, riskLevel, isSaved, ...saving
             <Text>{t('moodCheck.highRiskMessage')}</Text>
           </View>
         ) : (
-          <Text color="textSecondary" style={styles.centred}>
+          <Text color="textSecondary" align="center">
             {t('moodCheck.resultExplanation')}
           </Text>
         )}
@@ -59,7 +69,7 @@ export function MoodCheckResult({ score, maxScore, riskLevel, isSaved, ...saving
         </Notice>
       )}
       <Button title={t('common.done')} onPress={goBack} />
-    </View>
+    </Stack>
   );
 }
 
@@ -71,7 +81,6 @@ const RESULT_LABELS = {
 
 const styles = StyleSheet.create({
   card: { alignItems: 'center' },
-  centred: { textAlign: 'center' },
   score: { fontSize: 36, lineHeight: 44, fontWeight: '700' },
   advice: { alignSelf: 'stretch' },
 });

@@ -1,10 +1,10 @@
 import type { Contraction } from '@ambrel/api-client';
 import { dateInWords } from '@ambrel/domain';
 import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Card, Divider, Text, useTheme } from '@/ui';
+import { Card, Divider, Row, Text, useTheme } from '@/ui';
 import { formatDuration, formatInterval } from './durations';
 
 /** What has ended, the latest first. Not rendered again by a poll that brings nothing new. */
@@ -27,13 +27,13 @@ export const ContractionHistory = memo(function ContractionHistory({
   ] as const;
   return (
     <Card style={{ paddingVertical: spacing.sm }}>
-      <View style={styles.row}>
+      <Row style={styles.row}>
         {titles.map((title) => (
-          <Text key={title} variant="caption" style={styles.cell}>
+          <Text key={title} variant="caption" align="center" style={styles.cell}>
             {t(title)}
           </Text>
         ))}
-      </View>
+      </Row>
       {finished.map((contraction, i) => (
         <ContractionRow key={contraction.id} contraction={contraction} previous={finished[i + 1]} />
       ))}
@@ -55,18 +55,22 @@ function ContractionRow({ contraction, previous }: ContractionRowProps) {
   return (
     <>
       <Divider />
-      <View accessible style={styles.row}>
-        <Text style={styles.cell}>{durationSeconds == null ? '--' : formatDuration(durationSeconds)}</Text>
-        <Text style={styles.cell}>{formatInterval(interval)}</Text>
-        <Text variant="caption" style={styles.cell}>
+      <Row accessible style={styles.row}>
+        <Text align="center" style={styles.cell}>
+          {durationSeconds == null ? '--' : formatDuration(durationSeconds)}
+        </Text>
+        <Text align="center" style={styles.cell}>
+          {formatInterval(interval)}
+        </Text>
+        <Text variant="caption" align="center" style={styles.cell}>
           {dateInWords(start, locale, { hour: '2-digit', minute: '2-digit' })}
         </Text>
-      </View>
+      </Row>
     </>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { minHeight: 40, flexDirection: 'row', alignItems: 'center' },
-  cell: { flex: 1, textAlign: 'center', fontVariant: ['tabular-nums'] },
+  row: { minHeight: 40 },
+  cell: { flex: 1, fontVariant: ['tabular-nums'] },
 });

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { KeepAwake } from '@/platform/KeepAwake';
-import { Button, ErrorRetry, readableOn, Skeleton, Text, useTheme } from '@/ui';
+import { Button, ErrorRetry, readableOn, Row, Skeleton, Stack, Text, useTheme } from '@/ui';
 import { useSecond } from '../useSecond';
 import { ContractionHistory } from './ContractionHistory';
 import { formatDuration, formatInterval } from './durations';
@@ -17,17 +17,17 @@ export function ContractionTimer() {
 
   if (timer.isLoading)
     return (
-      <View style={{ gap: spacing.lg }}>
+      <Stack gap="lg">
         <Skeleton height={80} />
         <Skeleton height={20} width={200} />
         <Skeleton height={48} />
-      </View>
+      </Stack>
     );
   if (timer.hasFailed) return <ErrorRetry onRetry={timer.refetch} />;
   if (!timer.isSessionActive)
     return (
-      <View style={{ gap: spacing.xl, paddingTop: spacing.xl }}>
-        <Text color="textSecondary" style={styles.centred}>
+      <Stack gap="xl" style={{ paddingTop: spacing.xl }}>
+        <Text color="textSecondary" align="center">
           {t('contractionTimer.description')}
         </Text>
         <Button
@@ -35,10 +35,10 @@ export function ContractionTimer() {
           loading={timer.isStartingSession}
           onPress={timer.startSession}
         />
-      </View>
+      </Stack>
     );
   return (
-    <View style={{ gap: spacing.lg }}>
+    <Stack gap="lg">
       <KeepAwake />
       {timer.is511 && <HospitalAlert />}
       <View style={styles.liveFrame}>
@@ -46,14 +46,14 @@ export function ContractionTimer() {
       </View>
       <BigButton {...timer} />
       <Statistics {...timer} />
-      <View style={styles.checks}>
+      <Row gap="sm" align="stretch">
         <Check511Item isMet={timer.fiveMinApart} label={t('contractionTimer.fiveMinApart')} />
         <Check511Item isMet={timer.oneMinLong} label={t('contractionTimer.oneMinLong')} />
         <Check511Item isMet={timer.oneHourDuration} label={t('contractionTimer.oneHourDuration')} />
-      </View>
+      </Row>
       <ContractionHistory contractions={timer.contractions} />
       <Button title={t('contractionTimer.endSession')} variant="ghost" onPress={timer.endSession} />
-    </View>
+    </Stack>
   );
 }
 
@@ -64,21 +64,14 @@ function HospitalAlert() {
   const { colors, spacing, borderRadius } = useTheme().theme;
   const color = readableOn(colors.error);
   return (
-    <View
+    <Row
       accessible
       accessibilityRole="alert"
-      style={[
-        styles.alert,
-        {
-          gap: spacing.md,
-          padding: spacing.lg,
-          borderRadius: borderRadius.md,
-          backgroundColor: colors.error,
-        },
-      ]}>
+      gap="md"
+      style={{ padding: spacing.lg, borderRadius: borderRadius.md, backgroundColor: colors.error }}>
       <Ionicons name="warning" size={24} color={color} />
       <Text style={[styles.alertText, { color }]}>{t('contractionTimer.hospitalAlert')}</Text>
-    </View>
+    </Row>
   );
 }
 
@@ -87,7 +80,7 @@ function LiveDuration({ startedAt }: { startedAt: string }) {
   const now = useSecond(true);
   const seconds = Math.max(Math.floor((now - Date.parse(startedAt)) / 1000), 0); // the phone's clock may be behind
   return (
-    <Text variant="heading" accessibilityRole="timer" style={styles.live}>
+    <Text variant="heading" accessibilityRole="timer" align="center" style={styles.live}>
       {formatDuration(seconds)}
     </Text>
   );
@@ -127,55 +120,53 @@ function Statistics({ avgDuration, avgInterval, contractions }: Timer) {
     { label: t('contractionTimer.count'), value: String(contractions.length) },
   ];
   return (
-    <View style={styles.figures}>
+    <Row align="stretch">
       {figures.map(({ label, value }, i) => (
-        <View
+        <Stack
           key={label}
           accessible
+          gap="xs"
           style={[styles.figure, i > 0 && { borderStartWidth: 1, borderStartColor: colors.border }]}>
-          <Text variant="caption" style={styles.centred}>
+          <Text variant="caption" align="center">
             {label}
           </Text>
           <Text style={styles.value}>{value}</Text>
-        </View>
+        </Stack>
       ))}
-    </View>
+    </Row>
   );
 }
 
 function Check511Item({ isMet, label }: { isMet: boolean; label: string }) {
   const { colors } = useTheme().theme;
   return (
-    <View
+    <Stack
       accessible
       accessibilityRole="checkbox"
       accessibilityLabel={label}
       aria-checked={isMet}
       aria-readonly
+      gap="xs"
       style={styles.check}>
       <Ionicons
         name={isMet ? 'checkmark-circle' : 'ellipse-outline'}
         size={24}
         color={isMet ? colors.success : colors.textSecondary}
       />
-      <Text variant="caption" color={isMet ? 'success' : 'textSecondary'} style={styles.centred}>
+      <Text variant="caption" color={isMet ? 'success' : 'textSecondary'} align="center">
         {label}
       </Text>
-    </View>
+    </Stack>
   );
 }
 
 const styles = StyleSheet.create({
-  centred: { textAlign: 'center' },
-  alert: { flexDirection: 'row', alignItems: 'center' },
   alertText: { flex: 1, fontWeight: '700' },
-  live: { fontSize: 48, lineHeight: 58, fontVariant: ['tabular-nums'], textAlign: 'center' },
+  live: { fontSize: 48, lineHeight: 58, fontVariant: ['tabular-nums'] },
   liveFrame: { minHeight: 58 }, // the button below must not move under her finger
   big: { minHeight: 72, padding: 16, alignItems: 'center', justifyContent: 'center' },
   pressed: { transform: [{ scale: 0.98 }], opacity: 0.7 },
-  figures: { flexDirection: 'row' },
-  figure: { flex: 1, gap: 4, paddingHorizontal: 4, alignItems: 'center', justifyContent: 'space-between' },
+  figure: { flex: 1, paddingHorizontal: 4, alignItems: 'center', justifyContent: 'space-between' },
   value: { fontWeight: '600', fontVariant: ['tabular-nums'] },
-  checks: { flexDirection: 'row', gap: 8 },
-  check: { flex: 1, gap: 4, alignItems: 'center' },
+  check: { flex: 1, alignItems: 'center' },
 });

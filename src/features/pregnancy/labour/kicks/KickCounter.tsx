@@ -6,7 +6,7 @@ import Svg, { Circle } from 'react-native-svg';
 
 import { formatShortDay, useI18nContext } from '@/i18n';
 import { KeepAwake } from '@/platform/KeepAwake';
-import { Button, ErrorRetry, ListGroup, Skeleton, Text, useTheme } from '@/ui';
+import { Button, ErrorRetry, ListGroup, Row, Skeleton, Stack, Text, useTheme } from '@/ui';
 import { useKickCounter } from './useKickCounter';
 
 /** Counts her baby's movements in the time of a session. */
@@ -17,26 +17,26 @@ export function KickCounter() {
 
   if (counter.isLoading)
     return (
-      <View style={[styles.centre, { gap: spacing.lg }]}>
+      <Stack gap="lg" style={styles.centre}>
         <Skeleton width={RING} height={RING} borderRadius={RING / 2} />
         <Skeleton width={160} height={20} />
         <Skeleton height={48} />
-      </View>
+      </Stack>
     );
   if (counter.hasFailed) return <ErrorRetry onRetry={counter.refetch} />;
   if (counter.isActive)
     return (
-      <View style={[styles.centre, { gap: spacing.xl, paddingTop: spacing.xl }]}>
+      <Stack gap="xl" style={[styles.centre, { paddingTop: spacing.xl }]}>
         <KeepAwake />
         <KickButton {...counter} />
-        <Text style={styles.time}>
+        <Text align="center" style={styles.time}>
           {formatTime(counter.timeRemaining)} {t('kickCounter.remaining')}
         </Text>
         <Button title={t('kickCounter.endSession')} variant="ghost" onPress={counter.end} />
-      </View>
+      </Stack>
     );
   return (
-    <View style={{ gap: spacing.xl }}>
+    <Stack gap="xl">
       <Button title={t('kickCounter.startCounting')} loading={counter.isStarting} onPress={counter.start} />
       {counter.retryHistory && <ErrorRetry compact onRetry={counter.retryHistory} />}
       <ListGroup title={t('kickCounter.history')}>
@@ -44,7 +44,7 @@ export function KickCounter() {
           <SessionRow key={session.id} session={session} />
         ))}
       </ListGroup>
-    </View>
+    </Stack>
   );
 }
 
@@ -104,12 +104,12 @@ function SessionRow({ session }: { session: KickSession }) {
   const { startedAt, endedAt, kickCount, targetCount, completed } = session;
   const minutes = endedAt ? Math.round((Date.parse(endedAt) - Date.parse(startedAt)) / 60_000) : 0;
   return (
-    <View accessible style={[styles.row, { paddingHorizontal: spacing.lg, gap: spacing.sm }]}>
+    <Row accessible gap="sm" style={[styles.row, { paddingHorizontal: spacing.lg }]}>
       <Text style={styles.column}>{formatShortDay({ day: formatDate(new Date(startedAt)), locale })}</Text>
-      <Text style={[styles.column, styles.centred]}>
+      <Text align="center" style={styles.column}>
         {kickCount}/{targetCount}
       </Text>
-      <Text variant="caption" style={[styles.column, styles.centred]}>
+      <Text variant="caption" align="center" style={styles.column}>
         {minutes}m
       </Text>
       <Ionicons
@@ -117,7 +117,7 @@ function SessionRow({ session }: { session: KickSession }) {
         size={20}
         color={completed ? colors.success : colors.error}
       />
-    </View>
+    </Row>
   );
 }
 
@@ -140,8 +140,7 @@ const styles = StyleSheet.create({
   pressed: { transform: [{ scale: 0.95 }] },
   count: { fontSize: 32, lineHeight: 38, fontWeight: '700' },
   target: { opacity: 0.8 },
-  time: { fontVariant: ['tabular-nums'], textAlign: 'center' },
-  row: { minHeight: 48, flexDirection: 'row', alignItems: 'center' },
+  time: { fontVariant: ['tabular-nums'] },
+  row: { minHeight: 48 },
   column: { flex: 1 },
-  centred: { textAlign: 'center' },
 });

@@ -25,8 +25,8 @@ function TooEarly() {
   return (
     <Card style={[styles.notice, { gap: spacing.sm }]}>
       <Ionicons name="information-circle-outline" size={40} color={colors.primary} />
-      <Text style={styles.centred}>{t('kickCounter.tooEarly', { week: FIRST_WEEK })}</Text>
-      <Text variant="caption" style={styles.centred}>
+      <Text align="center">{t('kickCounter.tooEarly', { week: FIRST_WEEK })}</Text>
+      <Text variant="caption" align="center">
         {t('kickCounter.tooEarlyHint')}
       </Text>
     </Card>
@@ -35,5 +35,4 @@ function TooEarly() {
 
 const styles = StyleSheet.create({
   notice: { alignItems: 'center' },
-  centred: { textAlign: 'center' },
 });

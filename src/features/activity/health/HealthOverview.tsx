@@ -3,12 +3,12 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 
 import { useEnumTranslation, useI18nContext } from '@/i18n';
-import { Card, ErrorRetry, Text, useTheme } from '@/ui';
+import { Card, ErrorRetry, Row, Text, useTheme } from '@/ui';
 import { Section } from '../Section';
 import { MedicationsSection } from './MedicationsSection';
 
 /** The method that she uses, and what she takes. */
-export function HealthSection() {
+export function HealthOverview() {
   const { t } = useI18nContext();
   const { spacing } = useTheme().theme;
   return (
@@ -24,7 +24,7 @@ export function HealthSection() {
 function ContraceptionLine() {
   const { t } = useI18nContext();
   const { te } = useEnumTranslation();
-  const { colors, spacing } = useTheme().theme;
+  const { colors } = useTheme().theme;
   const asked = useActiveContraceptionMethod();
   const method = asked.data;
 
@@ -32,24 +32,22 @@ function ContraceptionLine() {
   if (couldNotLoad(asked)) return <ErrorRetry compact onRetry={() => void asked.refetch()} />;
   if (!method)
     return (
-      <Text color="textSecondary" style={styles.centred}>
+      <Text color="textSecondary" align="center">
         {t('profile.noContraception')}
       </Text>
     );
   return (
-    <View style={[styles.row, { gap: spacing.md }]}>
+    <Row gap="md">
       <Ionicons name="medical-outline" size={20} color={colors.primary} />
       <View style={styles.texts}>
         <Text style={styles.method}>{te(`contraception.${method.type}`)}</Text>
         {!!method.product && <Text variant="caption">{method.product}</Text>}
       </View>
-    </View>
+    </Row>
   );
 }
 
 const styles = StyleSheet.create({
-  centred: { textAlign: 'center' },
-  row: { flexDirection: 'row', alignItems: 'center' },
   texts: { flex: 1 },
   method: { fontWeight: '600' },
 });
