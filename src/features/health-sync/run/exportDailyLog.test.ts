@@ -56,9 +56,10 @@ it('puts a corrected day in the place of the first, and writes none that came fr
 });
 
 it('dates what she logs early in the day before now, since the phone takes nothing from the future', async () => {
-  await choose({ MENSTRUAL_FLOW: 'EXPORT', BBT: 'EXPORT' });
   const early = new Date().setHours(6, 30, 0, 0);
   jest.spyOn(Date, 'now').mockReturnValue(early);
+  await signIn('fresh@example.com'); // again: a session from the middle of the night has run out by then
+  await choose({ MENSTRUAL_FLOW: 'EXPORT', BBT: 'EXPORT' });
   await exportDailyLog({ ...aDay, date: formatDate(new Date()) });
   const time = new Date(early).toISOString();
   expect(writtenHealthRecords()).toEqual([
