@@ -2,6 +2,7 @@ import {
   ApiProvider,
   apiClient,
   queryClient,
+  useConfirmPeriod,
   useCurrentPrediction,
   useDailyLog,
   useDeleteDailyLog,
@@ -39,6 +40,28 @@ it('changes only what a save names', async () => {
     temperature: null,
     moods: [],
   });
+});
+
+it.each([
+  ['writes a medium flow', {}, true, { bleedingIntensity: 'MEDIUM', isPeriodStart: true }],
+  [
+    'marks the start of a known flow',
+    { bleedingIntensity: 'HEAVY' },
+    true,
+    { bleedingIntensity: 'HEAVY', isPeriodStart: true },
+  ],
+  [
+    'takes no start back',
+    { bleedingIntensity: 'LIGHT', isPeriodStart: true },
+    false,
+    { bleedingIntensity: 'LIGHT', isPeriodStart: true },
+  ],
+])('a period that she confirms %s', async (_, stored, isPeriodStart, expected) => {
+  await signIn('fresh@example.com');
+  await apiClient.put(`/daily-logs/${today}`, { stressLevel: 2, ...stored });
+  const confirm = render(useConfirmPeriod);
+  await act(() => confirm.current.mutateAsync({ date: today, isPeriodStart }));
+  expect((await apiClient.get(`/daily-logs/${today}`)).data).toMatchObject(expected);
 });
 
 it('fetches the prediction again after a save, even when no screen shows it', async () => {

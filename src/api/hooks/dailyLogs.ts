@@ -148,15 +148,17 @@ export const useUpsertDailyLog = () => useChange('day', saveDay, keepDay);
 
 /**
  * "Yes, my period", said with one press. How heavy it is was not asked: the day gets a medium flow, unless it has one by
- * now that she has written down, perhaps on another device.
+ * now that she has written down, perhaps on another device. That her period began is kept in any case.
  */
 export const useConfirmPeriod = () =>
   useChange(
     'day',
     async (answer: Pick<DailyLogChange, 'date' | 'isPeriodStart'>): Promise<SavedDailyLog> => {
       const stored = await readDay(answer.date);
-      const isKnown = stored?.bleedingIntensity;
-      return isKnown ? stored : saveDay({ ...answer, bleedingIntensity: BleedingIntensity.MEDIUM });
+      if (!stored?.bleedingIntensity) {
+        return saveDay({ ...answer, bleedingIntensity: BleedingIntensity.MEDIUM });
+      }
+      return answer.isPeriodStart ? saveDay(answer) : stored;
     },
     keepDay,
   );
