@@ -63,7 +63,7 @@ export function useTodayContent() {
 
   useWidgetUpdate({
     today,
-    tracksCycle,
+    hasCycle: tracksCycle && cycle.data !== null && prediction.data !== null,
     dayOfCycle,
     phase: todayCalendarDay?.phase ?? null,
     daysToPeriod,

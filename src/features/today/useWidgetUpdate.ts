@@ -1,4 +1,3 @@
-import { useCurrentCycle, useCurrentPrediction } from '@ambrel/api-client';
 import { addToDay, getCyclePhase, type CyclePhase } from '@ambrel/domain';
 import { useEffect } from 'react';
 
@@ -6,18 +5,15 @@ import { clearWidgetData, saveWidgetData, type WidgetSnapshot } from '@/platform
 
 interface WidgetUpdate {
   today: string;
-  tracksCycle: boolean;
+  /** Also while it is still loading. */
+  hasCycle: boolean;
   dayOfCycle: number | null;
   phase: CyclePhase | null;
   daysToPeriod: number | null;
 }
 
 /** Keeps the home-screen widget in step with her cycle, and empties it for who has none, or tracks none any more. */
-export function useWidgetUpdate({ today, tracksCycle, dayOfCycle, phase, daysToPeriod }: WidgetUpdate) {
-  const cycle = useCurrentCycle({ enabled: tracksCycle });
-  const prediction = useCurrentPrediction({ enabled: tracksCycle });
-  const hasCycle = tracksCycle && cycle.data !== null && prediction.data !== null; // or it is still loading
-
+export function useWidgetUpdate({ today, hasCycle, dayOfCycle, phase, daysToPeriod }: WidgetUpdate) {
   useEffect(() => {
     if (!hasCycle) void clearWidgetData();
     else if (dayOfCycle && daysToPeriod !== null)

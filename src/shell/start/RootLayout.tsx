@@ -47,8 +47,8 @@ export const RootLayout = crashReporter.wrap(function RootLayout() {
 
 /**
  * Renders nothing until the look is known, and shows nothing until the layout has its direction, so that the first frame is
- * the right one. The order of the providers
- * matters: the session can use the cache and the theme, the language can use the session.
+ * the right one. The order of the providers matters: the session can use the cache and the theme, the language can use the
+ * session.
  */
 function AppContent() {
   const { resolvedColorScheme, preferences, persistPreferences, isLoading } = useThemePersistence();
