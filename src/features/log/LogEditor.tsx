@@ -7,7 +7,7 @@ import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useI18nContext } from '@/i18n';
 import { FormScrollView } from '@/platform/keyboard';
 import { useAuthStore } from '@/session';
-import { Button, legibleColor, Row, Text, useAiAvailable, useSnackbarClearance, useTheme } from '@/ui';
+import { Button, Icon, Row, Text, useAiAvailable, useSnackbarClearance, useTheme } from '@/ui';
 import { DayHeading } from './DayHeading';
 import { useLogFormStore } from './form/LogFormContext';
 import { useLogFormDraft } from './form/useLogFormDraft';
@@ -99,7 +99,7 @@ function DraftBanner() {
           borderRadius: borderRadius.full,
         },
       ]}>
-      <Ionicons name="cloud-done-outline" size={18} color={legibleColor(colors.success, colors)} />
+      <Icon name="cloud-done-outline" size={18} color={colors.success} />
       <Text variant="caption" color="text">
         {t('log.draftRestoredLabel')}
       </Text>

@@ -1,9 +1,8 @@
 import type { LogFieldName } from '@ambrel/domain';
-import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { legibleColor, Row, Stack, Text, useTheme } from '@/ui';
+import { Icon, Row, Stack, Text, useTheme } from '@/ui';
 import { getFieldAccent, LOG_FIELDS } from './logFields';
 
 interface LogSectionCardProps {
@@ -33,7 +32,7 @@ export function LogSectionCard({ field, title, accentColor, children }: LogSecti
       ]}>
       <Row gap="sm" style={styles.header}>
         <View style={[styles.well, { backgroundColor: `${accent}1F`, borderRadius: borderRadius.md }]}>
-          <Ionicons name={LOG_FIELDS[field].icon} size={20} color={legibleColor(accent, colors)} />
+          <Icon name={LOG_FIELDS[field].icon} size={20} color={accent} />
         </View>
         <Text
           accessibilityRole="header"

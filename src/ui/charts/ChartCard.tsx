@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import Svg, { Line } from 'react-native-svg';
 
 import { Card } from '../components/Card';
-import type { IconName } from '../components/icon';
+import type { IconName } from '../components/Icon';
 import { Skeleton } from '../components/Skeleton';
 import { Row, Stack } from '../components/Stack';
 import { Text } from '../components/Text';

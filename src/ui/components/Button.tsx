@@ -16,7 +16,7 @@ import { legibleColor, readableOn } from '../theme/colors';
 import { ANIMATION } from '../theme/motion';
 import { useTheme } from '../theme/ThemeProvider';
 import type { ThemeColors } from '../theme/types';
-import type { IconName } from './icon';
+import type { IconName } from './Icon';
 import { Text } from './Text';
 import { usePressFeedback } from './usePressFeedback';
 

@@ -6,7 +6,7 @@ import { haptics } from '@/platform/haptics';
 import { legibleColor, readableOn } from '../theme/colors';
 import { ANIMATION, useReducedMotion } from '../theme/motion';
 import { useTheme } from '../theme/ThemeProvider';
-import type { IconName } from './icon';
+import type { IconName } from './Icon';
 import { Text } from './Text';
 
 interface ChipProps {

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useTheme } from '../theme/ThemeProvider';
 import { Button } from './Button';
-import type { IconName } from './icon';
+import type { IconName } from './Icon';
 import { Stack } from './Stack';
 import { Text } from './Text';
 

@@ -1,9 +1,7 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 
-import { legibleColor } from '../theme/colors';
 import { useTheme } from '../theme/ThemeProvider';
-import type { IconName } from './icon';
+import { Icon, type IconName } from './Icon';
 
 interface IconBadgeProps {
   icon: IconName;
@@ -26,11 +24,7 @@ export function IconBadge({ icon, color, backgroundColor, size = 38 }: IconBadge
           backgroundColor: backgroundColor ?? colors.surface,
         },
       ]}>
-      <Ionicons
-        name={icon}
-        size={Math.round(size * 0.47)}
-        color={legibleColor(color ?? colors.primary, colors)}
-      />
+      <Icon name={icon} size={Math.round(size * 0.47)} color={color ?? colors.primary} />
     </View>
   );
 }

@@ -2,7 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, type PressableProps } from 'react-native';
 
 import { useTheme } from '../theme/ThemeProvider';
-import type { IconName } from './icon';
+import type { IconName } from './Icon';
 
 interface IconButtonProps extends Pick<PressableProps, 'onPress'> {
   icon: IconName;

@@ -8,7 +8,7 @@ import { IconButton } from './IconButton';
 import { Row } from './Stack';
 import { Text } from './Text';
 
-export interface MonthHeaderProps {
+interface MonthHeaderProps {
   /** Any day of the shown month. */
   monthDay: string;
   onPrevious: () => void;

@@ -1,11 +1,9 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { legibleColor } from '../theme/colors';
 import { useTheme } from '../theme/ThemeProvider';
 import type { ThemeColors } from '../theme/types';
-import type { IconName } from './icon';
+import { Icon, type IconName } from './Icon';
 import { Row, Stack } from './Stack';
 import { Text } from './Text';
 
@@ -34,7 +32,7 @@ export function Notice({ text, title, tone = 'info', icon, children }: NoticePro
       gap="sm"
       align="flex-start"
       style={{ padding: spacing.md, backgroundColor: `${color}1F`, borderRadius: borderRadius.md }}>
-      <Ionicons name={icon ?? tones[tone].icon} size={20} color={legibleColor(color, colors)} />
+      <Icon name={icon ?? tones[tone].icon} size={20} color={color} />
       <Stack gap="xs" style={styles.texts}>
         {title && <Text style={styles.title}>{title}</Text>}
         <Text variant="caption" color="text" accessibilityLiveRegion="polite">

@@ -1,9 +1,7 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { legibleColor } from '../theme/colors';
 import { useTheme } from '../theme/ThemeProvider';
-import type { IconName } from './icon';
+import { Icon, type IconName } from './Icon';
 import { Text } from './Text';
 
 interface SelectableTileProps {
@@ -57,13 +55,7 @@ export function SelectableTile({
         pressed && styles.pressed,
         style,
       ]}>
-      {iconName && (
-        <Ionicons
-          name={iconName}
-          size={16}
-          color={legibleColor(selected ? accent : colors.textSecondary, colors)}
-        />
-      )}
+      {iconName && <Icon name={iconName} size={16} color={selected ? accent : colors.textSecondary} />}
       <Text
         variant="caption"
         color="text"
@@ -75,7 +67,7 @@ export function SelectableTile({
       </Text>
       {selected && (
         <View style={[styles.check, { backgroundColor: colors.surface, borderRadius: borderRadius.full }]}>
-          <Ionicons name="checkmark-circle" size={CHECK} color={legibleColor(accent, colors)} />
+          <Icon name="checkmark-circle" size={CHECK} color={accent} />
         </View>
       )}
     </Pressable>

@@ -3,7 +3,7 @@ import { createContext, useCallback, useContext, useRef, useState, type ReactNod
 import { View } from 'react-native';
 
 import { Button, type ButtonProps } from '../components/Button';
-import type { IconName } from '../components/icon';
+import type { IconName } from '../components/Icon';
 import { Stack } from '../components/Stack';
 import { Text } from '../components/Text';
 import { useTheme } from '../theme/ThemeProvider';

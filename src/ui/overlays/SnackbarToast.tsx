@@ -11,7 +11,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
-import type { IconName } from '../components/icon';
+import type { IconName } from '../components/Icon';
 import { Text } from '../components/Text';
 import { readableOn } from '../theme/colors';
 import { useTheme } from '../theme/ThemeProvider';

@@ -2,7 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { Divider } from '../components/Divider';
-import type { IconName } from '../components/icon';
+import type { IconName } from '../components/Icon';
 import { useTheme } from '../theme/ThemeProvider';
 import { RowFrame } from './RowFrame';
 

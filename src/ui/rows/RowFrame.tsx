@@ -2,7 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { IconName } from '../components/icon';
+import type { IconName } from '../components/Icon';
 import { Row } from '../components/Stack';
 import { Text } from '../components/Text';
 import { useTheme } from '../theme/ThemeProvider';

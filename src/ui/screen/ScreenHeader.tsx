@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import type { IconName } from '../components/icon';
+import type { IconName } from '../components/Icon';
 import { IconButton } from '../components/IconButton';
 import { Row } from '../components/Stack';
 import { Text } from '../components/Text';

@@ -1,6 +1,6 @@
 import type { EpdsRiskLevel } from '@ambrel/domain';
 
-import type { IconName } from '../components/icon';
+import type { IconName } from '../components/Icon';
 import type { ThemeColors } from './types';
 
 export interface EpdsRiskConfig {

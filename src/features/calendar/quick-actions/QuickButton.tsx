@@ -1,7 +1,6 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet } from 'react-native';
 
-import { legibleColor, Text, useTheme, type IconName } from '@/ui';
+import { Icon, legibleColor, Text, useTheme, type IconName } from '@/ui';
 
 interface QuickButtonProps {
   icon: IconName;
@@ -41,7 +40,7 @@ export function QuickButton({
         pressed && styles.pressed,
         disabled && styles.disabled,
       ]}>
-      <Ionicons name={icon} size={20} color={legibleColor(color, colors)} />
+      <Icon name={icon} size={20} color={color} />
       <Text style={[styles.label, { color: legibleColor(color, colors) }]}>{label}</Text>
     </Pressable>
   );

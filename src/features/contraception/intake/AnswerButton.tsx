@@ -1,7 +1,6 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet } from 'react-native';
 
-import { legibleColor, Text, useTheme, type IconName, type ThemeColors } from '@/ui';
+import { Icon, Text, useTheme, type IconName, type ThemeColors } from '@/ui';
 
 interface AnswerButtonProps {
   icon: IconName;
@@ -33,7 +32,7 @@ export function AnswerButton({ icon, label, tint, textColor, disabled, onPress }
         pressed && styles.pressed,
         disabled && styles.disabled,
       ]}>
-      <Ionicons name={icon} size={20} color={legibleColor(tint ?? colors.textSecondary, colors)} />
+      <Icon name={icon} size={20} color={tint ?? colors.textSecondary} />
       <Text color={textColor ?? (tint ? 'text' : 'textSecondary')} style={styles.label}>
         {label}
       </Text>

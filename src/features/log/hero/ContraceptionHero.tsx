@@ -1,8 +1,7 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { legibleColor, Row, Text, useTheme } from '@/ui';
+import { Icon, Row, Text, useTheme } from '@/ui';
 import { useLogFormFields, useLogFormValue } from '../form/LogFormContext';
 
 const ANSWERS = [
@@ -36,7 +35,7 @@ export function ContraceptionHero() {
               },
               pressed && styles.pressed,
             ]}>
-            <Ionicons name={icon} size={26} color={legibleColor(colors[color], colors)} />
+            <Icon name={icon} size={26} color={colors[color]} />
             <Text align="center" style={[styles.label, { fontFamily: typography.fontFamilyBold }]}>
               {t(label)}
             </Text>

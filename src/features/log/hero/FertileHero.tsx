@@ -1,9 +1,8 @@
 import { CervicalMucus } from '@ambrel/domain';
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet } from 'react-native';
 
 import { useEnumTranslation, useI18nContext } from '@/i18n';
-import { legibleColor, SelectableTile, Text, useTheme, withOpacity } from '@/ui';
+import { Icon, legibleColor, SelectableTile, Text, useTheme, withOpacity } from '@/ui';
 import { useLogFormFields, useLogFormValue } from '../form/LogFormContext';
 import { TemperatureInput } from '../sections/TemperatureInput';
 import { TileGrid, thirdOfRow } from '../sections/TileGrid';
@@ -51,7 +50,7 @@ function TakeTestButton({ accent, onPress }: { accent: string; onPress: () => vo
         { gap: spacing.sm, borderRadius: borderRadius.md, borderColor: withOpacity(accent, 0.55) },
         pressed && styles.pressed,
       ]}>
-      <Ionicons name="camera-outline" size={20} color={legibleColor(accent, colors)} />
+      <Icon name="camera-outline" size={20} color={accent} />
       <Text
         style={{
           color: legibleColor(accent, colors),

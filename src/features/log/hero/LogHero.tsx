@@ -1,10 +1,9 @@
 import type { TextKey } from '@ambrel/domain';
-import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { legibleColor, Row, Stack, Text, useTheme, type IconName, type ThemeColors } from '@/ui';
+import { Icon, Row, Stack, Text, useTheme, type IconName, type ThemeColors } from '@/ui';
 import { ContraceptionHero } from './ContraceptionHero';
 import { FertileHero } from './FertileHero';
 import { MoodHero } from './MoodHero';
@@ -84,7 +83,7 @@ export function LogHero({ variant, isOvulation, onTakeTest }: LogHeroProps) {
       <Stack gap="xs">
         <Row gap="sm">
           <View style={[styles.icon, { backgroundColor: `${accent}26`, borderRadius: borderRadius.full }]}>
-            <Ionicons name={icon} size={20} color={legibleColor(accent, colors)} />
+            <Icon name={icon} size={20} color={accent} />
           </View>
           <Text variant="subheading" accessibilityRole="header" style={styles.title}>
             {t(title)}

@@ -3,7 +3,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { legibleColor, Text, useTheme } from '@/ui';
+import { Icon, legibleColor, Text, useTheme } from '@/ui';
 import { getFieldAccent, LOG_FIELDS } from '../logFields';
 
 interface CategoryTileProps {
@@ -38,7 +38,7 @@ export function CategoryTile({ field, label, summary, hint, onPress, style }: Ca
         style,
       ]}>
       <View style={[styles.well, { backgroundColor: `${accent}1F`, borderRadius: borderRadius.sm }]}>
-        <Ionicons name={LOG_FIELDS[field].icon} size={18} color={legibleColor(accent, colors)} />
+        <Icon name={LOG_FIELDS[field].icon} size={18} color={accent} />
       </View>
       <View style={styles.texts}>
         <Text

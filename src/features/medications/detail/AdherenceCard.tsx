@@ -1,8 +1,7 @@
 import { useMedicationAdherence } from '@ambrel/api-client';
-import Ionicons from '@expo/vector-icons/Ionicons';
 
 import { useI18nContext } from '@/i18n';
-import { AnimatedSection, Card, legibleColor, Row, Skeleton, Text, useTheme } from '@/ui';
+import { AnimatedSection, Card, Icon, Row, Skeleton, Text, useTheme } from '@/ui';
 
 interface AdherenceCardProps {
   medicationId: string;
@@ -44,7 +43,7 @@ function Figures(figures: Omit<ReturnType<typeof useAdherenceCard>, 'isError'>) 
     <>
       {streak > 0 && (
         <Row gap="xs">
-          <Ionicons name="flame" size={18} color={legibleColor(colors.period, colors)} />
+          <Icon name="flame" size={18} color={colors.period} />
           <Text style={{ fontFamily: typography.fontFamilyBold, fontWeight: '700' }}>
             {t('medications.adherence.streak', { days: streak })}
           </Text>

@@ -1,8 +1,7 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Button, Card, getEpdsRiskConfig, legibleColor, Row, Skeleton, Text, useTheme } from '@/ui';
+import { Button, Card, getEpdsRiskConfig, Icon, legibleColor, Row, Skeleton, Text, useTheme } from '@/ui';
 import { CardLink } from '../CardLink';
 import { RISK_LABELS } from './mood-check/riskLabels';
 import { useMoodCheckCard } from './useMoodCheckCard';
@@ -45,7 +44,7 @@ export function MoodCheckCard() {
           </Text>
         </View>
         <Row gap={6} style={styles.risk}>
-          <Ionicons name={icon} size={20} color={legibleColor(color, colors)} />
+          <Icon name={icon} size={20} color={color} />
           <Text style={[styles.label, textStyle]}>{t(RISK_LABELS[riskLevel])}</Text>
         </Row>
       </Row>

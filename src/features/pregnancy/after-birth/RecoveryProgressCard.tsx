@@ -1,10 +1,9 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import {
   Card,
-  legibleColor,
+  Icon,
   Row,
   Skeleton,
   SkeletonText,
@@ -39,7 +38,7 @@ export function RecoveryProgressCard() {
         const { icon, color } = marks[reached ? 'reached' : isCurrent ? 'current' : 'ahead'];
         return (
           <Row key={labelKey} gap={10}>
-            <Ionicons name={icon} size={20} color={legibleColor(colors[color], colors)} />
+            <Icon name={icon} size={20} color={colors[color]} />
             <Text color={reached ? 'textSecondary' : 'text'} style={[styles.label, isCurrent && styles.bold]}>
               {t(labelKey)}
             </Text>

@@ -1,9 +1,8 @@
 import type { ChecklistItemStatus } from '@ambrel/api-client';
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Card, legibleColor, ProgressBar, Row, Skeleton, SkeletonText, Text, useTheme } from '@/ui';
+import { Card, Icon, ProgressBar, Row, Skeleton, SkeletonText, Text, useTheme } from '@/ui';
 import { CardLink } from '../CardLink';
 import { usePregnancyChecklistCard } from './usePregnancyChecklistCard';
 
@@ -56,10 +55,10 @@ function ItemRow({ item, onPress }: { item: ChecklistItemStatus; onPress: () => 
       aria-checked={completed}
       onPress={onPress}
       style={styles.item}>
-      <Ionicons
+      <Icon
         name={completed ? 'checkbox' : 'square-outline'}
         size={22}
-        color={legibleColor(completed ? colors.success : colors.textSecondary, colors)}
+        color={completed ? colors.success : colors.textSecondary}
       />
       <Text
         numberOfLines={2}

@@ -1,8 +1,7 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Card, ForwardChevron, legibleColor, Row, SkeletonText, Text, useTheme } from '@/ui';
+import { Card, ForwardChevron, Icon, Row, SkeletonText, Text, useTheme } from '@/ui';
 import { useWeightCorridorCard } from './useWeightCorridorCard';
 
 /** Whether her weight gain is in the recommended range. */
@@ -30,7 +29,7 @@ export function WeightCorridorCard() {
         <ForwardChevron />
       </Row>
       <Row gap={6}>
-        <Ionicons name={icon} size={20} color={legibleColor(colors[color], colors)} />
+        <Icon name={icon} size={20} color={colors[color]} />
         <Text color={color}>{t(text)}</Text>
       </Row>
       {currentWeight != null && <Text>{t('today.currentWeight', { kg: currentWeight })}</Text>}

@@ -1,4 +1,3 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
@@ -6,7 +5,7 @@ import {
   Card,
   Divider,
   ErrorRetry,
-  legibleColor,
+  Icon,
   ProgressBar,
   Row,
   Skeleton,
@@ -75,7 +74,7 @@ function Overdue({ items, onToggle }: ItemsProps) {
   return (
     <Stack gap="md">
       <Row gap="sm">
-        <Ionicons name="warning" size={20} color={legibleColor(colors.warning, colors)} />
+        <Icon name="warning" size={20} color={colors.warning} />
         <Text variant="subheading" accessibilityRole="header" style={styles.title}>
           {t('checklistFull.overdue', { count: items.length })}
         </Text>
@@ -94,12 +93,12 @@ function Overdue({ items, onToggle }: ItemsProps) {
 
 function CategoryCard({ category, items, onToggle }: ItemsProps & { category: ChecklistCategory }) {
   const { t } = useI18nContext();
-  const { colors, spacing } = useTheme().theme;
+  const { spacing } = useTheme().theme;
   const { icon, color, label } = CATEGORY_LOOKS[category];
   return (
     <Card style={{ gap: spacing.xs, paddingBottom: spacing.sm }}>
       <Row gap="sm">
-        <Ionicons name={icon} size={18} color={legibleColor(color, colors)} />
+        <Icon name={icon} size={18} color={color} />
         <Text variant="subheading" accessibilityRole="header" style={styles.category}>
           {t(label)}
         </Text>

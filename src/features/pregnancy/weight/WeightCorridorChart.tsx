@@ -4,18 +4,7 @@ import { useRouter } from 'expo-router';
 import { StyleSheet } from 'react-native';
 
 import { kilograms, useI18nContext } from '@/i18n';
-import {
-  Button,
-  Card,
-  ErrorRetry,
-  LabelValueRow,
-  legibleColor,
-  Row,
-  Skeleton,
-  Stack,
-  Text,
-  useTheme,
-} from '@/ui';
+import { Button, Card, ErrorRetry, Icon, LabelValueRow, Row, Skeleton, Stack, Text, useTheme } from '@/ui';
 import { getBmiCategory, WEIGHT_GAIN_RANGES } from './bmiClasses';
 import { CorridorDrawing } from './CorridorDrawing';
 import { useWeightCorridorChart } from './useWeightCorridorChart';
@@ -80,7 +69,7 @@ function StatusCard({
   return (
     <Card style={{ gap: spacing.sm }}>
       <Row gap="sm">
-        <Ionicons name={icon} size={24} color={legibleColor(colors[colorKey], colors)} />
+        <Icon name={icon} size={24} color={colors[colorKey]} />
         <Text variant="subheading" color={colorKey} style={styles.label}>
           {t(labelKey)}
         </Text>

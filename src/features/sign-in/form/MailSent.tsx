@@ -1,7 +1,6 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet } from 'react-native';
 
-import { legibleColor, Row, Text, useTheme } from '@/ui';
+import { Icon, Row, Text, useTheme } from '@/ui';
 
 /** The good news that a code is on its way. */
 export function MailSent({ text }: { text: string }) {
@@ -11,7 +10,7 @@ export function MailSent({ text }: { text: string }) {
     <Row
       gap="sm"
       style={[styles.box, { backgroundColor: `${colors.success}26`, borderRadius: borderRadius.sm }]}>
-      <Ionicons name="checkmark-circle" size={20} color={legibleColor(colors.success, colors)} />
+      <Icon name="checkmark-circle" size={20} color={colors.success} />
       <Text variant="caption" color="text" accessibilityLiveRegion="polite" style={styles.text}>
         {text}
       </Text>

@@ -1,10 +1,9 @@
 import type { ToolAction } from '@ambrel/api-client';
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { useToday } from '@/shell';
-import { Card, legibleColor, Row, Text, useTheme } from '@/ui';
+import { Card, Icon, Row, Text, useTheme } from '@/ui';
 import { formatResult, TOOL_LABELS } from './toolResult';
 
 /** Something that the assistant has written down for her. */
@@ -20,7 +19,7 @@ export function ToolActionCard({ action: { toolName, result } }: { action: ToolA
       accentColor={colors.success}
       style={{ padding: spacing.sm, marginBottom: spacing.xs, borderRadius: borderRadius.sm }}>
       <Row gap="xs">
-        <Ionicons name="checkmark" size={14} color={legibleColor(colors.success, colors)} />
+        <Icon name="checkmark" size={14} color={colors.success} />
         <Text variant="caption" color="text" style={styles.label}>
           {label ? t(label) : toolName}
         </Text>

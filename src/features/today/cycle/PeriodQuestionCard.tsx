@@ -1,7 +1,6 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 
-import { Button, Card, legibleColor, Row, Text, useTheme, type ButtonProps, type IconName } from '@/ui';
+import { Button, Card, Icon, Row, Text, useTheme, type ButtonProps, type IconName } from '@/ui';
 import { periodTint } from './periodTint';
 
 interface Answer {
@@ -25,7 +24,7 @@ export function PeriodQuestionCard({ icon, question, hint, yes, no, isPending }:
   return (
     <Card style={[{ gap: spacing.md }, periodTint(colors)]}>
       <Row gap="md" align="stretch">
-        <Ionicons name={icon} size={24} color={legibleColor(colors.period, colors)} />
+        <Icon name={icon} size={24} color={colors.period} />
         <View style={styles.texts}>
           <Text style={styles.strong}>{question}</Text>
           {hint && <Text variant="caption">{hint}</Text>}

@@ -1,8 +1,7 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Card, ForwardChevron, legibleColor, Text, useTheme } from '@/ui';
+import { Card, ForwardChevron, Icon, Text, useTheme } from '@/ui';
 import { periodTint } from './periodTint';
 
 /** Offers to start a new cycle around the day on which her period is due. */
@@ -11,7 +10,7 @@ export function PeriodStartedCard({ onPress }: { onPress: () => void }) {
   const { colors, spacing } = useTheme().theme;
   return (
     <Card pressable onPress={onPress} style={[styles.card, { gap: spacing.md }, periodTint(colors)]}>
-      <Ionicons name="water" size={24} color={legibleColor(colors.period, colors)} />
+      <Icon name="water" size={24} color={colors.period} />
       <View style={styles.texts}>
         <Text style={styles.title}>{t('today.periodStarted')}</Text>
         <Text variant="caption">{t('today.periodStartedHint')}</Text>

@@ -1,8 +1,7 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { ErrorRetry, legibleColor, Skeleton, Text, useTheme } from '@/ui';
+import { ErrorRetry, Icon, Skeleton, Text, useTheme } from '@/ui';
 import { useEmergencyContraceptionSection } from './useEmergencyContraceptionSection';
 
 const ROW_HEIGHT = 52;
@@ -43,7 +42,7 @@ function Cooldown({ remaining, takenAgo }: CooldownProps) {
       ]}>
       <View
         style={[styles.badge, { borderRadius: borderRadius.full, backgroundColor: `${colors.warning}30` }]}>
-        <Ionicons name="shield-checkmark" size={22} color={legibleColor(colors.warning, colors)} />
+        <Icon name="shield-checkmark" size={22} color={colors.warning} />
       </View>
       <View style={styles.fill}>
         {takenAgo && (
@@ -86,7 +85,7 @@ function LogButton({ onPress, isBusy }: { onPress: () => void; isBusy: boolean }
         <ActivityIndicator size="small" color={colors.warning} />
       ) : (
         <>
-          <Ionicons name="medical" size={20} color={legibleColor(colors.warning, colors)} />
+          <Icon name="medical" size={20} color={colors.warning} />
           <Text style={[styles.label, { fontFamily: typography.fontFamilyBold }]}>{label}</Text>
         </>
       )}

@@ -9,6 +9,7 @@ import {
   EmptyState,
   ErrorRetry,
   getEpdsRiskConfig,
+  Icon,
   legibleColor,
   Row,
   Skeleton,
@@ -129,7 +130,7 @@ function CheckRow({ score, date, riskLevel }: MoodCheckHistoryItem) {
       </View>
       <Stack gap={2} style={styles.texts}>
         <Row gap="xs">
-          <Ionicons name={icon} size={16} color={legibleColor(color, colors)} />
+          <Icon name={icon} size={16} color={color} />
           <Text style={[styles.bold, textStyle]}>{t(RISK_LABELS[riskLevel])}</Text>
         </Row>
         <Text variant="caption">{formatShortDay({ day: date, locale })}</Text>

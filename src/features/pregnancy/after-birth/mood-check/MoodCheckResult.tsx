@@ -1,5 +1,4 @@
 import type { EpdsRiskLevel } from '@ambrel/domain';
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
@@ -7,6 +6,7 @@ import {
   Button,
   Card,
   getEpdsRiskConfig,
+  Icon,
   legibleColor,
   Notice,
   Stack,
@@ -35,7 +35,7 @@ export function MoodCheckResult({ score, maxScore, riskLevel, isSaved, ...saving
   return (
     <Stack gap="lg">
       <Card style={[styles.card, { gap: spacing.md }]}>
-        <Ionicons name={icon} size={56} color={legibleColor(color, colors)} />
+        <Icon name={icon} size={56} color={color} />
         <Text style={[styles.score, textStyle]}>
           {score}
           <Text color="textSecondary">/{maxScore}</Text>
