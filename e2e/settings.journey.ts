@@ -109,8 +109,12 @@ test('logging out everywhere ends her session here also when the service is away
 });
 
 test('she locks the app and unlocks it again, each time with her finger', async ({ ambrel, page }) => {
+  const questions: string[] = [];
   let isHer = false;
-  page.on('dialog', (dialog) => void (isHer ? dialog.accept() : dialog.dismiss()));
+  page.on('dialog', (dialog) => {
+    questions.push(dialog.message());
+    void (isHer ? dialog.accept() : dialog.dismiss());
+  });
   await openSettings(ambrel);
   const lock = page.getByLabel('App Lock');
 
@@ -131,6 +135,13 @@ test('she locks the app and unlocks it again, each time with her finger', async 
   await expect(lock).not.toBeChecked();
   await ambrel.leaveAndReturn();
   await expect(lock).toBeVisible();
+  expect(questions).toEqual([
+    'Enable App Lock',
+    'Enable App Lock',
+    'Unlock Ambrel',
+    'Unlock Ambrel',
+    'Disable App Lock',
+  ]);
 });
 
 test('her Telegram chat is linked once she has pressed start there', async ({ ambrel, page, service }) => {

@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
 import { apiClient, type Cycle } from '@ambrel/api-client';
-import { addToDay, daysFrom, UserGoal } from '@ambrel/domain';
+import { addDays, addToDay, daysFrom, UserGoal } from '@ambrel/domain';
 
 import { useAuthStore } from '@/session';
 import { signIn, startLocalService } from '@/testing/localService';
@@ -76,8 +76,8 @@ it('finds the demo accounts on their day when it starts again later', () => {
   };
   const first = dayOfCycle(new LocalService({ folder }));
 
-  const now = Date.now();
-  jest.spyOn(Date, 'now').mockReturnValue(now + 40 * 86_400_000);
+  const inFortyDays = addDays(new Date(), 40); // by the calendar: the clocks may change until then
+  jest.spyOn(Date, 'now').mockReturnValue(inFortyDays.getTime());
   const later = dayOfCycle(new LocalService({ folder }));
   jest.restoreAllMocks();
   expect(first.day).toBe(12);

@@ -2,6 +2,7 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 import * as LocalAuthentication from 'expo-local-authentication';
 import { AppState } from 'react-native';
 
+import * as appSwitcher from '@/platform/appSwitcher';
 import { biometrics } from '@/platform/biometrics';
 import { askOtherApp } from '@/platform/otherApp';
 import { secureStore } from '@/platform/secureStore';
@@ -92,8 +93,10 @@ it('stays shut until she has passed, at the start and after each return', async 
   expect(asked).toHaveBeenCalledTimes(3);
 });
 
-it('covers her day as soon as she leaves', async () => {
+it('covers her day as soon as she leaves, and among the open apps', async () => {
+  const hide = jest.spyOn(appSwitcher, 'hideInAppSwitcher');
   const { answer } = await renderLocked();
+  expect(hide).toHaveBeenLastCalledWith(true);
   await answer(true);
   expect(screen.queryByTestId('cover')).toBeNull();
 
@@ -211,7 +214,8 @@ it.each([
   const clock = jest.spyOn(Date, 'now');
   const pass = (ms: number) => clock.mockReturnValue(Date.now() + ms);
 
-  void askOtherApp(() => new Promise(() => {})); // an answer that the phone has lost
+  let giveUp = () => {};
+  void askOtherApp(() => new Promise<void>((resolve) => (giveUp = resolve))); // an answer that the phone has lost
   await change('background');
   pass(timeAway);
   await change('active');
@@ -220,4 +224,5 @@ it.each([
   expectLocked();
   await answer(true);
   expectOpen();
+  await act(async () => giveUp()); // or the next test finds her still in the other app
 });

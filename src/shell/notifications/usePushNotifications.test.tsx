@@ -3,6 +3,7 @@ import { t } from '@ambrel/domain';
 import { waitFor } from '@testing-library/react-native';
 import * as Notifications from 'expo-notifications';
 
+import { PRESS_TASK } from '@/platform/pushNotificationData';
 import { endSession } from '@/session';
 import { signIn, startLocalService } from '@/testing/localService';
 import { renderApp } from '@/testing/renderApp';
@@ -17,7 +18,8 @@ const SignedInArea = () => {
   return null;
 };
 
-it('tells the service how to reach this phone, once she allows it', async () => {
+it('tells the service how to reach this phone, once she allows it, and the phone who answers her presses', async () => {
+  const register = jest.spyOn(Notifications, 'registerTaskAsync');
   const granted = { granted: true } as Notifications.NotificationPermissionsStatus;
   jest.spyOn(Notifications, 'requestPermissionsAsync').mockResolvedValue(granted);
   await signIn('tracking@example.com');
@@ -25,6 +27,7 @@ it('tells the service how to reach this phone, once she allows it', async () => 
 
   const upload = { method: 'PATCH', path: '/auth/push-token', body: { pushToken: 'token of this phone' } };
   await waitFor(() => expect(service.test.requests).toContainEqual(expect.objectContaining(upload)));
+  expect(register).toHaveBeenCalledWith(PRESS_TASK);
 });
 
 it('gives the phone another address once she has signed out, so that the next user gets none of her pushes', async () => {

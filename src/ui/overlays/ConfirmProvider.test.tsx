@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useEffect } from 'react';
 
-import { renderApp } from '@/testing/renderApp';
+import { afterDoubleTap, renderApp } from '@/testing/renderApp';
 import { useConfirm, type ConfirmOptions } from './ConfirmProvider';
 
 let confirm: (options: ConfirmOptions) => void;
@@ -29,7 +29,7 @@ it('closes the dialog before it runs the chosen action, whose own question no do
   await user.press(button('Yes, delete'));
   expect(screen.getByText('Really?')).toBeOnTheScreen();
 
-  await act(() => new Promise((resolve) => setTimeout(resolve, 400)));
+  await afterDoubleTap();
   await user.press(button('Yes, delete'));
   expect(screen.queryByText('Really?')).toBeNull();
   expect(onDismiss).not.toHaveBeenCalled();

@@ -43,7 +43,7 @@ export function useConfirm(): Confirm {
 export const useCloseConfirm = () => useContext(CloseConfirmContext);
 
 /** A question in the place of the one before takes no press for so long: it would be the second half of a double tap. */
-const DOUBLE_TAP_MS = 400;
+export const DOUBLE_TAP_MS = 400;
 
 export function ConfirmProvider({ children }: { children: ReactNode }) {
   const [question, setQuestion] = useState<ConfirmOptions | null>(null);

@@ -4,6 +4,7 @@ import { MedicationSubcategory, ScheduleType, t, Weekday } from '@ambrel/domain'
 import { formatSchedule } from './formatSchedule';
 import { addYears, expiryDay, type MedicationFormVariant } from './formVariants';
 import { buildSchedule, DEFAULT_SCHEDULE_FIELDS, extractScheduleFields } from './scheduleFields';
+import { nextInjectionDay } from './nextInjection';
 
 const { CYCLE_BASED, X_PER_DAY, AS_NEEDED, RECURRING_INTERVAL, DAILY, DAILY_AT_TIME, WEEKDAYS } =
   ScheduleType;
@@ -47,3 +48,7 @@ it('reckons when a device has to be replaced by the calendar', () => {
 });
 
 const english = (...[key, params]: Parameters<Parameters<typeof formatSchedule>[1]>) => t('en', key, params);
+
+it('names the day of the next injection', () => {
+  expect(nextInjectionDay('2026-03-01', 84)).toBe('2026-05-24');
+});

@@ -7,7 +7,7 @@ test('the newest three periods are taken over, and no day to come', () => {
     ...eachDay('2026-01-05', '2026-01-08'),
     ...['2026-02-03', '2026-02-05'], // a day without flow between them
     ...eachDay('2026-03-02', '2026-03-04'),
-    '2026-03-30',
+    ...['2026-03-30', '2026-03-31'],
   ];
   const history = historyOf(flowDays, 'Health Connect')!;
   expect(history).toMatchObject({

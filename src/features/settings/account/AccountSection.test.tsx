@@ -1,14 +1,12 @@
-import { act, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 
 import { useAuthStore } from '@/session';
 import { signIn, startLocalService } from '@/testing/localService';
-import { renderApp } from '@/testing/renderApp';
+import { afterDoubleTap, renderApp } from '@/testing/renderApp';
 import { AccountSection } from './AccountSection';
 
 const service = startLocalService();
 const isSignedIn = () => useAuthStore.getState().isAuthenticated;
-/** The second question takes no press at once. */
-const afterDoubleTap = () => act(() => new Promise((resolve) => setTimeout(resolve, 400)));
 
 beforeEach(() => signIn('tracking@example.com'));
 

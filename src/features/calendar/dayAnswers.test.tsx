@@ -1,0 +1,76 @@
+import { apiClient, queryClient, type CalendarDay } from '@ambrel/api-client';
+import { addToDay, BleedingIntensity, ContraceptionMethodType, formatDate } from '@ambrel/domain';
+import { screen, waitFor } from '@testing-library/react-native';
+
+import { signIn, startLocalService } from '@/testing/localService';
+import { renderApp } from '@/testing/renderApp';
+import { useTheme } from '@/ui';
+import { DayDetail, type DayDetailProps } from './day/DayDetail';
+import { DayQuickActions } from './quick-actions/DayQuickActions';
+
+startLocalService();
+const today = formatDate(new Date());
+const logOf = async (date: string) => (await apiClient.get(`/daily-logs/${date}`)).data;
+
+async function dayOfCalendar(date = today) {
+  const params = { startDate: addToDay(date, -1), endDate: date };
+  const [previousDay, calendarDay] = (await apiClient.get<CalendarDay[]>('/calendar', { params })).data;
+  return { calendarDay: calendarDay!, previousDay: previousDay! };
+}
+
+const Card = (day: Omit<DayDetailProps, 'theme' | 'isPartnerView'> & { isPartnerView?: boolean }) => (
+  <DayDetail isPartnerView={false} {...day} theme={useTheme().theme} />
+);
+const Dialog = (day: { calendarDay: CalendarDay; previousDay: CalendarDay }) => (
+  <DayQuickActions {...day} onClose={() => {}} />
+);
+
+it.each([
+  ['the card of the day', Card],
+  ['a long press', Dialog],
+])('writes a missed pill down as missed, from %s', async (_where, Day) => {
+  await signIn('period@example.com');
+  const { user } = renderApp(<Day {...await dayOfCalendar()} />);
+  await user.press(await screen.findByRole('button', { name: 'Missed pill' }));
+  await waitFor(async () =>
+    expect(await logOf(today)).toMatchObject({ contraceptionIntake: { taken: false } }),
+  );
+});
+
+it.each([
+  ['the card of the day', Card, 'No period', null],
+  ['a long press', Dialog, 'No', BleedingIntensity.LIGHT],
+])('takes "no period" as that, from %s', async (_where, Day, name, bleedingIntensity) => {
+  await signIn('period@example.com');
+  const date = addToDay(today, -1);
+  await apiClient.put(`/daily-logs/${date}`, { bleedingIntensity });
+  const { user } = renderApp(<Day {...await dayOfCalendar(date)} />);
+  await user.press(await screen.findByRole('button', { name }));
+  await waitFor(async () =>
+    expect(await logOf(date)).toMatchObject({ bleedingIntensity: null, noBleedingConfirmed: true }),
+  );
+});
+
+it('speaks of fertile days only to who has them', async () => {
+  await signIn('tracking@example.com');
+  const { unmount } = renderApp(<Card {...await dayOfCalendar()} />);
+  expect(await screen.findByText(/Fertile window/)).toBeOnTheScreen();
+  unmount();
+
+  const day = await dayOfCalendar(); // as it was shown before
+  await apiClient.post('/contraception/methods', { type: ContraceptionMethodType.COC, startDate: today });
+  queryClient.clear();
+  renderApp(<Card {...day} />);
+  await waitFor(() => expect(screen.queryByText(/Fertile window/)).toBeNull());
+});
+
+it('asks about her own period on her own calendar only', async () => {
+  await signIn('period@example.com');
+  const day = await dayOfCalendar();
+  const { unmount } = renderApp(<Card {...day} />);
+  expect(await screen.findByRole('button', { name: 'No period' })).toBeOnTheScreen();
+  unmount();
+  renderApp(<Card {...day} isPartnerView />);
+  expect(await screen.findByRole('button', { name: /log/i })).toBeOnTheScreen();
+  expect(screen.queryByRole('button', { name: 'No period' })).toBeNull();
+});

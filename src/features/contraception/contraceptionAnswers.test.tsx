@@ -1,0 +1,47 @@
+import { apiClient } from '@ambrel/api-client';
+import { addToDay, dateOfDay, formatDate } from '@ambrel/domain';
+import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
+import { act, screen, waitFor } from '@testing-library/react-native';
+
+import { signIn, startLocalService } from '@/testing/localService';
+import { renderApp } from '@/testing/renderApp';
+import { ContraceptionEditScreen } from './form/ContraceptionEditScreen';
+import { ContraceptionManagementScreen } from './management/ContraceptionManagementScreen';
+
+startLocalService();
+const today = formatDate(new Date());
+const get = async (url: string) => (await apiClient.get(url)).data;
+
+/** She picks a day or a time in the phone's own dialog, which the last press has opened. */
+const pick = (date: Date) =>
+  act(async () => {
+    const { onChange } = jest.mocked(DateTimePickerAndroid.open).mock.calls.at(-1)![0];
+    onChange?.({ type: 'set', nativeEvent: { timestamp: date.getTime(), utcOffset: 0 } }, date);
+  });
+
+it('writes a missed pill down as missed', async () => {
+  await signIn('period@example.com');
+  const { user } = renderApp(<ContraceptionManagementScreen />);
+  await user.press(await screen.findByRole('button', { name: 'Missed pill' }));
+  await waitFor(async () =>
+    expect((await get(`/daily-logs/${today}`)).contraceptionIntake).toMatchObject({ taken: false }),
+  );
+});
+
+it('begins a pill on the day and with the reminder that she chose', async () => {
+  await signIn('fresh@example.com');
+  const startDate = addToDay(today, -3);
+  const { user } = renderApp(<ContraceptionEditScreen />);
+  await user.press(await screen.findByRole('button', { name: /^Start date/ }));
+  await pick(dateOfDay(startDate));
+  await user.press(await screen.findByRole('button', { name: /^Daily reminder time/ }));
+  await pick(new Date(2026, 2, 1, 8, 30));
+  await user.press(screen.getByRole('button', { name: 'Save' }));
+  await waitFor(async () =>
+    expect(await get('/contraception/methods/active')).toMatchObject({
+      type: 'COC',
+      startDate,
+      reminderTime: '08:30',
+    }),
+  );
+});

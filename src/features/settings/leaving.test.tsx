@@ -1,0 +1,45 @@
+import { apiClient, type AuthResult } from '@ambrel/api-client';
+import { screen, waitFor } from '@testing-library/react-native';
+
+import { plainStore } from '@/platform/plainStore';
+import { secureStore } from '@/platform/secureStore';
+import { useAuthStore } from '@/session';
+import { fillHealthStore, writtenHealthRecords } from '@/testing/healthStore';
+import { signIn, startLocalService } from '@/testing/localService';
+import { afterDoubleTap, renderApp } from '@/testing/renderApp';
+import { DEMO_PASSWORD } from '../../../service/seeds/demoAccounts';
+import { AccountSection } from './account/AccountSection';
+import { DataPrivacySection } from './privacy/DataPrivacySection';
+
+startLocalService();
+afterEach(() => jest.restoreAllMocks());
+
+it('ends her session on the service, too, when she signs out', async () => {
+  const credentials = { email: 'tracking@example.com', password: DEMO_PASSWORD };
+  const { data } = await apiClient.post<AuthResult>('/auth/login', credentials);
+  jest.spyOn(secureStore, 'get').mockResolvedValue(data.tokens.refreshToken);
+  useAuthStore.getState().setAuth(data.user, data.tokens.accessToken);
+
+  const { user } = renderApp(<AccountSection bare />);
+  await user.press(screen.getByText('Log out'));
+  await waitFor(() => expect(useAuthStore.getState().isAuthenticated).toBe(false));
+  await expect(apiClient.post('/auth/refresh', data.tokens)).rejects.toMatchObject({
+    response: { status: 401 },
+  });
+});
+
+it('deletes her cycle data on the phone, too', async () => {
+  await signIn('tracking@example.com');
+  await plainStore.set('ambrel:log-draft', 'a heavy head');
+  fillHealthStore({
+    granted: ['MenstruationFlow', 'BasalBodyTemperature'],
+    written: [{ recordType: 'MenstruationFlow' } as never],
+  });
+  const { user } = renderApp(<DataPrivacySection bare />);
+  await user.press(screen.getByText('Delete cycle data'));
+  await user.press(await screen.findByText('Delete'));
+  await afterDoubleTap();
+  await user.press(await screen.findByText('Delete everything'));
+  await waitFor(() => expect(writtenHealthRecords()).toEqual([]));
+  expect(await plainStore.get('ambrel:log-draft')).toBeNull();
+});

@@ -1,0 +1,24 @@
+import * as Notifications from 'expo-notifications';
+
+import { crashReporter } from '@/platform/crashReporter';
+import * as files from '@/platform/temporaryFile';
+import { signIn, startLocalService } from '@/testing/localService';
+import { endSession } from './endSession';
+import { useOnboardingStore } from './onboardingStore';
+
+startLocalService();
+
+it('leaves the next person on this phone nothing of hers', async () => {
+  const shown = jest.spyOn(Notifications, 'dismissAllNotificationsAsync');
+  const snoozed = jest.spyOn(Notifications, 'cancelAllScheduledNotificationsAsync');
+  const exported = jest.spyOn(files, 'deleteAllTemporaryFiles').mockImplementation(() => {});
+  const reports = jest.spyOn(crashReporter, 'allowReports');
+  await signIn('tracking@example.com');
+  useOnboardingStore.getState().setField('bleedingDays', ['2026-03-01']);
+
+  await endSession();
+
+  for (const cleared of [shown, snoozed, exported]) expect(cleared).toHaveBeenCalledTimes(1);
+  expect(reports).toHaveBeenLastCalledWith(false);
+  expect(useOnboardingStore.getState().data).toEqual({});
+});
