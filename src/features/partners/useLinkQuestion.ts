@@ -1,7 +1,7 @@
 import { useI18nContext } from '@/i18n';
 import { useConfirm } from '@/ui';
 
-/** A link shows her days to someone, so none is made by a code before she has agreed. Answers what she chose. */
+/** A link shows her days to someone, so none is made before she has agreed. Answers what she chose. */
 export function useLinkQuestion() {
   const { t } = useI18nContext();
   const confirm = useConfirm();

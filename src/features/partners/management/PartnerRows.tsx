@@ -12,6 +12,7 @@ import { useI18nContext } from '@/i18n';
 import { IconButton, ListGroup, Row, Skeleton, Stack, Text, useConfirm, useSave, useTheme } from '@/ui';
 import { NicknameModal } from '../list/NicknameModal';
 import { PartnerListItem } from '../list/PartnerListItem';
+import { useLinkQuestion } from '../useLinkQuestion';
 
 interface PartnerRowsProps {
   partners: Partnership[];
@@ -59,14 +60,17 @@ function LinkedPartnerRow({ partner, onEditNickname }: LinkedPartnerRowProps) {
   const { t } = useI18nContext();
   const router = useRouter();
   const { mutateAsync: confirmPartner } = useConfirmPartner();
+  const ask = useLinkQuestion();
   const { save, isSaving } = useSave();
   const { id } = partner;
 
-  const handleConfirm = () =>
-    save(() => confirmPartner(id), {
+  const handleConfirm = async () => {
+    if (!(await ask())) return;
+    await save(() => confirmPartner(id), {
       success: t('me.partners.confirmSuccess'),
       failure: t('me.partners.confirmError'),
     });
+  };
   return (
     <PartnerListItem
       partner={partner}

@@ -29,6 +29,9 @@ it('lists everyone by the best name there is, and lets her answer who asks', asy
   expect(screen.getByText('6 linked')).toBeOnTheScreen();
 
   await user.press(screen.getByLabelText('Confirm'));
+  expect(await screen.findByText(/^Your partner will see your cycle/)).toBeOnTheScreen();
+  expect(service.test.requests.filter(({ method }) => method === 'PUT')).toEqual([]);
+  await user.press(screen.getByText('Link'));
   expect(await screen.findByText('Partner confirmed')).toBeOnTheScreen();
   await waitFor(() => expect(screen.queryByLabelText('Confirm')).toBeNull());
 });

@@ -12,6 +12,7 @@ it.each([
   ['a code that is no invite', 'ABC', []],
 ])('lets %s not keep her from her account', async (_case, invite, answers) => {
   const { user, getPathname } = renderApp(<RegisterScreen />, `/?invite=${invite}`);
+  expect(screen.getByText(/^Your partner will see your cycle/)).toBeOnTheScreen();
   await user.type(screen.getByLabelText('Display name'), '   ');
   await user.type(screen.getByLabelText('Email'), 'ada@example.com');
   await user.type(screen.getByLabelText('Password'), 'a long password');

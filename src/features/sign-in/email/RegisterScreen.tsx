@@ -58,6 +58,7 @@ export function RegisterScreen() {
   );
 }
 
+/** Signing up accepts it, so what the link shows stands beside it. */
 function InviteCode({ code }: { code: string }) {
   const { t } = useI18nContext();
   const { colors, borderRadius } = useTheme().theme;
@@ -66,10 +67,13 @@ function InviteCode({ code }: { code: string }) {
       <Text variant="caption" color="primary" align="center">
         {t('auth.inviteCodePrefix')} {code}
       </Text>
+      <Text variant="caption" align="center">
+        {t('partnerSharing.linkConfirm.message')}
+      </Text>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  invite: { padding: 12 },
+  invite: { padding: 12, gap: 4 },
 });
