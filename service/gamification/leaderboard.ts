@@ -1,7 +1,8 @@
 import type { Leaderboard, LeaderboardPeriod } from '@ambrel/api-client';
-import { addToDay, calculateLevel } from '@ambrel/domain';
+import { addToDay, calculateLevel, FeatureKey } from '@ambrel/domain';
 
 import { findAccount } from '../accounts/accounts';
+import { usesFeature } from '../settings/preferences';
 import type { Service } from '../types';
 import { table } from '../store';
 import { diaryOf } from './diary';
@@ -26,7 +27,7 @@ interface LeaderboardQuestion {
   calendarDay: (instant: Date) => string;
 }
 
-/** Nobody appears on it who has not chosen to. */
+/** Nobody appears on it who has not chosen to, or has switched the game off since. */
 export function leaderboard(
   service: Service,
   { period, userId, calendarDay }: LeaderboardQuestion,
@@ -34,7 +35,7 @@ export function leaderboard(
   const firstDay = period === 'alltime' ? '' : addToDay(calendarDay(service.now()), 1 - PERIOD_DAYS[period]);
   const players = service.store
     .owners(standings)
-    .filter((owner) => isOptedIn(service, owner))
+    .filter((owner) => isOptedIn(service, owner) && usesFeature(service, owner, FeatureKey.GAMIFICATION))
     .flatMap((owner) => findAccount(service, owner) ?? [])
     .map(({ id, displayName }) => {
       const { xp, xpOfDay } = historyOf(diaryOf(service, id, calendarDay));

@@ -1,10 +1,10 @@
 import type { CalendarDay, Insight } from '@ambrel/api-client';
-import { CyclePhase, PartnerStatus } from '@ambrel/domain';
+import { CyclePhase } from '@ambrel/domain';
 
 import { findAccount } from '../accounts/accounts';
 import { calendarOf } from '../cycles/cycleRecords';
 import { today, type Call } from '../http';
-import { otherSide, standingSides, type PartnerSide } from '../partners/partnerships';
+import { scopeShownTo, standingSides, type PartnerSide } from '../partners/partnerships';
 import { sharedDay } from '../partners/sharedView';
 
 const HELPS: Record<CyclePhase, string> = {
@@ -37,13 +37,10 @@ const plainMarkdown = (text: string): string => text.replace(/[\\`*_{}[\]()#+\-.
 
 function sharedToday(side: PartnerSide, call: Call): CalendarDay | undefined {
   const { service } = call.var;
-  const scope = side.status === PartnerStatus.ACTIVE && otherSide(service, side)?.sharingScope;
-  if (!scope) return undefined;
-
   const date = today(call);
   const [day] = calendarOf(
     { service, owner: side.partnerId, today: date },
     { startDate: date, endDate: date },
   );
-  return day && sharedDay(day, scope, date);
+  return day && sharedDay(day, scopeShownTo(service, side), date);
 }

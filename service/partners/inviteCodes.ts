@@ -1,5 +1,8 @@
 import { randomInt } from 'node:crypto';
 
+import { FeatureKey } from '@ambrel/domain';
+
+import { usesFeature } from '../settings/preferences';
 import type { Service } from '../types';
 import { table } from '../store';
 
@@ -17,5 +20,9 @@ export function renewInviteCode({ store }: Service, owner: string): string {
   return store.rows(inviteCodes, owner).put('current', code);
 }
 
-export const whoInvitesWith = ({ store }: Service, code: string): string | undefined =>
-  store.owners(inviteCodes).find((owner) => store.rows(inviteCodes, owner).get('current') === code);
+/** Nobody, while the owner of the code has switched partners off. */
+export function whoInvitesWith(service: Service, code: string): string | undefined {
+  const { store } = service;
+  const owner = store.owners(inviteCodes).find((id) => store.rows(inviteCodes, id).get('current') === code);
+  return owner && usesFeature(service, owner, FeatureKey.PARTNERS) ? owner : undefined;
+}

@@ -1,11 +1,19 @@
 import { randomUUID } from 'node:crypto';
 
 import type { Partnership } from '@ambrel/api-client';
-import { DEFAULT_SHARING_SCOPE, getZodiacSign, PartnerStatus, type SharingScope } from '@ambrel/domain';
+import {
+  DEFAULT_SHARING_SCOPE,
+  FeatureKey,
+  getZodiacSign,
+  PartnerStatus,
+  sharingScopeSchema,
+  type SharingScope,
+} from '@ambrel/domain';
 
 import { findAccount } from '../accounts/accounts';
 import { personalities } from '../esoteric/personalityTest';
 import { own, refuse, type Call } from '../http';
+import { usesFeature } from '../settings/preferences';
 import type { Service } from '../types';
 import { table } from '../store';
 import { renewInviteCode } from './inviteCodes';
@@ -35,6 +43,15 @@ const isStanding = (service: Service, side: PartnerSide): boolean =>
 
 export const otherSide = ({ store }: Service, { id, partnerId }: PartnerSide): PartnerSide | undefined =>
   store.rows(partnerSides, partnerId).get(id);
+
+const NOTHING: SharingScope = sharingScopeSchema.parse({});
+
+/** What this side is shown of the partner: nothing before both have agreed, nor while the partner has sharing off. */
+export function scopeShownTo(service: Service, side: PartnerSide): SharingScope {
+  const isShared =
+    side.status === PartnerStatus.ACTIVE && usesFeature(service, side.partnerId, FeatureKey.PARTNERS);
+  return (isShared && otherSide(service, side)?.sharingScope) || NOTHING;
+}
 
 /** The link that the path names. Whoever was part of it learns that it has ended; nobody else learns anything. */
 export function sideInPath(call: Call): PartnerSide {
@@ -80,14 +97,15 @@ function changeBoth(service: Service, owner: string, side: PartnerSide, change: 
   return service.store.rows(partnerSides, owner).put(side.id, { ...side, ...change });
 }
 
-/** Who asks shows a name and a face. The rest is told once both are linked. */
+/** Who asks shows a name and a face. The rest is told once both are linked, and to whoever is shown anything at all. */
 export function toPartnership(service: Service, side: PartnerSide): Partnership {
   const partner = findAccount(service, side.partnerId)!;
   const isLinked = side.status === PartnerStatus.ACTIVE;
   const isKnown = isLinked || side.canConfirm;
-  const isPregnancyShared = otherSide(service, side)?.sharingScope.pregnancy;
+  const scope = scopeShownTo(service, side);
+  const isShownAnything = Object.values(scope).some(Boolean);
   const personality = service.store.rows(personalities, partner.id).get('current');
-  const birthDate = (isLinked && partner.birthDate?.slice(0, 10)) || null;
+  const birthDate = (isShownAnything && partner.birthDate?.slice(0, 10)) || null;
   return {
     ...side,
     partnerEmail: partner.email,
@@ -95,8 +113,8 @@ export function toPartnership(service: Service, side: PartnerSide): Partnership 
     partnerAvatarUrl: isKnown ? partner.avatarUrl : null,
     partnerGravatarUrl: isKnown ? partner.gravatarUrl : null,
     partnerGender: isLinked ? partner.gender : null,
-    partnerGoal: isLinked && isPregnancyShared ? partner.goal : null, // the goal tells of a pregnancy, too
-    partnerMbtiType: isLinked ? (personality?.type ?? null) : null,
+    partnerGoal: scope.pregnancy ? partner.goal : null, // the goal tells of a pregnancy, too
+    partnerMbtiType: isShownAnything ? (personality?.type ?? null) : null,
     partnerBirthDate: birthDate,
     partnerZodiacSign: birthDate && getZodiacSign(new Date(birthDate)),
   };

@@ -8,8 +8,8 @@ import {
 import { calendarOf, historyOf, predictionOf, type CyclesOf } from '../cycles/cycleRecords';
 import { dailyLogs } from '../daily-logs/dailyLogs';
 import { query, refuse, routes, today, type Call } from '../http';
-import { otherSide, sideInPath } from './partnerships';
-import { sharedDay, sharedLog } from './sharedView';
+import { scopeShownTo, sideInPath } from './partnerships';
+import { sharedCycles, sharedDay, sharedLog } from './sharedView';
 
 /** What a linked partner shares, as far as she shares it. */
 export function sharedRecordRoutes() {
@@ -40,7 +40,7 @@ export function sharedRecordRoutes() {
     })
     .get('/partners/:id/cycles', (call) => {
       const { partner, scope } = sharedBy(call);
-      return call.json(scope.cycle ? historyOf(partner).cycles : []);
+      return call.json(sharedCycles(historyOf(partner).cycles, scope));
     })
     .get('/partners/:id/calendar', (call) => {
       const { partner, scope } = sharedBy(call);
@@ -52,9 +52,8 @@ export function sharedRecordRoutes() {
 function sharedBy(call: Call) {
   const { service } = call.var;
   const side = sideInPath(call);
-  const theirs = otherSide(service, side);
-  if (!theirs || side.status !== PartnerStatus.ACTIVE) return refuse(403, 'You are not linked yet');
+  if (side.status !== PartnerStatus.ACTIVE) return refuse(403, 'You are not linked yet');
 
   const partner: CyclesOf = { service, owner: side.partnerId, today: today(call) };
-  return { partner, scope: theirs.sharingScope };
+  return { partner, scope: scopeShownTo(service, side) };
 }

@@ -1,5 +1,5 @@
-import type { CalendarDay, DailyLog, PartnerLog } from '@ambrel/api-client';
-import type { SharingScope } from '@ambrel/domain';
+import type { CalendarDay, Cycle, DailyLog, PartnerLog } from '@ambrel/api-client';
+import { CycleStatus, type SharingScope } from '@ambrel/domain';
 
 // What a partner gets to see. Everything that her scope doesn't name is left out here, and nowhere else.
 
@@ -13,6 +13,10 @@ export function sharedLog(log: DailyLog, day: CalendarDay, scope: SharingScope):
   const dayOfCycle = scope.cycle ? day.dayOfCycle : null;
   return { date: log.date, dayOfCycle, bleedingIntensity, symptoms, moods };
 }
+
+/** A cycle that was paused tells of a pregnancy. */
+export const sharedCycles = (cycles: Cycle[], scope: SharingScope): Cycle[] =>
+  cycles.filter(({ status }) => scope.cycle && (scope.pregnancy || status !== CycleStatus.PAUSED));
 
 /** Days up to today belong to the cycle; what is to come, and how fertile a day is, to the predictions. */
 export function sharedDay(day: CalendarDay, scope: SharingScope, today: string): CalendarDay {

@@ -3,6 +3,8 @@ import {
   AppMode,
   ColorSchemePreference,
   detectLocale,
+  type FeatureKey,
+  isFeatureEnabled,
   resolveAppMode,
   ShapePreference,
   SIMPLE_DISABLED_FEATURES,
@@ -44,6 +46,10 @@ export const preferencesOf = ({ store }: Service, owner: string): UserPreference
   ...DEFAULTS,
   ...store.rows(preferences, owner).get('current'),
 });
+
+/** Whether she has left a feature on. What it shows of her to others ends with it. */
+export const usesFeature = (service: Service, owner: string, key: FeatureKey): boolean =>
+  isFeatureEnabled({ key, disabledFeatures: preferencesOf(service, owner).disabledFeatures });
 
 export function changePreferences({ store }: Service, owner: string, change: Partial<UserPreferences>): void {
   const rows = store.rows(preferences, owner);

@@ -44,6 +44,16 @@ it('shows a man what concerns him, without the groups of features that he has sw
 });
 
 it.each([
+  ['tracking@example.com', true],
+  ['fresh@example.com', false],
+])('keeps the way to the links of %s once partners are off: %s', async (email, isKept) => {
+  await signIn(email);
+  await prefer({ disabledFeatures: [FeatureKey.PARTNERS] });
+  await openSettings(email);
+  await waitFor(() => expect(titles().includes('Partners & Sharing')).toBe(isKept));
+});
+
+it.each([
   ['Numerology', false, 'Failed to update preference'],
   ['Articles', true, 'Could not update preferences.'],
 ])('puts the switch "%s" back when the service refuses, and says so', async (label, isOn, message) => {

@@ -1,4 +1,4 @@
-import { couldNotLoad, usePreferences } from '@ambrel/api-client';
+import { couldNotLoad, usePartners, usePreferences } from '@ambrel/api-client';
 import { FeatureKey } from '@ambrel/domain';
 import { useRouter } from 'expo-router';
 import { View } from 'react-native';
@@ -37,7 +37,8 @@ export function ProfileScreen() {
   const { isMale } = useRole();
   const hasInsights = useFeature(FeatureKey.INSIGHTS);
   const hasChat = useFeature(FeatureKey.AI_CHAT);
-  const hasPartners = useFeature(FeatureKey.PARTNERS);
+  const { partners = [] } = usePartners().data ?? {};
+  const hasPartners = useFeature(FeatureKey.PARTNERS) || partners.length > 0; // she may want to end a link
 
   return (
     <ScreenContainer scrollViewRef={scrollViewRef} width="cards" style={{ gap: spacing.xl }}>

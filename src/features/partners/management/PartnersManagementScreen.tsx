@@ -1,16 +1,19 @@
 import { usePartners } from '@ambrel/api-client';
+import { FeatureKey } from '@ambrel/domain';
 
 import { useI18nContext } from '@/i18n';
+import { useFeature } from '@/shell';
 import { ErrorRetry, ScreenContainer, ScreenHeader, useTheme } from '@/ui';
 import { LinkPartnerCard } from './LinkPartnerCard';
 import { PartnerRows, PartnerRowsPlaceholder } from './PartnerRows';
 import { VirtualPartnerCard } from './VirtualPartnerCard';
 
-/** Whom she is linked with, and the ways to link with someone. */
+/** Whom she is linked with, and the ways to link with someone, unless she has switched partners off. */
 export function PartnersManagementScreen() {
   const { t } = useI18nContext();
   const { spacing } = useTheme().theme;
   const { data, isLoading, isError, refetch } = usePartners();
+  const isOn = useFeature(FeatureKey.PARTNERS);
   return (
     <ScreenContainer header={<ScreenHeader title={t('profile.partners')} />} style={{ gap: spacing.lg }}>
       {isLoading ? (
@@ -20,8 +23,12 @@ export function PartnersManagementScreen() {
       ) : (
         <>
           <PartnerRows partners={data?.partners ?? []} virtualPartners={data?.virtualPartners ?? []} />
-          <LinkPartnerCard />
-          <VirtualPartnerCard />
+          {isOn && (
+            <>
+              <LinkPartnerCard />
+              <VirtualPartnerCard />
+            </>
+          )}
         </>
       )}
     </ScreenContainer>

@@ -1,5 +1,6 @@
 import { couldNotLoad, partnerNameOf, usePartner, useUpdateSharingScope } from '@ambrel/api-client';
 import {
+  FeatureKey,
   matchSharingPreset,
   normalizeSharingScope,
   SENSITIVE_SHARING_CATEGORIES,
@@ -10,6 +11,7 @@ import {
 } from '@ambrel/domain';
 
 import { useI18nContext } from '@/i18n';
+import { useFeature } from '@/shell';
 import { useSaveSwitches, type IconName } from '@/ui';
 import {
   PRESETS,
@@ -42,7 +44,8 @@ export function usePartnerSharing({ partnershipId, partnerName }: SharedPartner)
     (partner &&
       partnerNameOf({ ...partner, partnerDisplayName: partner.partnerDisplayName ?? partnerName ?? null })) ??
     t('partners.unnamed');
-  const shared = SHARING_CATEGORIES.filter((category) => scope[category]);
+  const isOn = useFeature(FeatureKey.PARTNERS); // while it is off, what she has chosen waits
+  const shared = SHARING_CATEGORIES.filter((category) => isOn && scope[category]);
   const list = shared.map((category) => t(`partnerSharing.short.${category}`)).join(', ');
 
   const rowOf = (key: SharingCategory): SharingRow => ({
