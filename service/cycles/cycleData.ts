@@ -1,14 +1,15 @@
 import { conversations } from '../assistant/conversations';
 import { dailyLogs } from '../daily-logs/dailyLogs';
-import { healthSamples } from '../health-sync/healthSamples';
+import { forgetHealthSamples } from '../health-sync/healthSamples';
 import { pictures } from '../pictures/pictures';
 import type { Service } from '../types';
 import { usualLengths } from './usualLengths';
 
 /** What she has written about her cycle. Whatever is worked out from it goes with it. */
-const CYCLE_DATA = [dailyLogs, usualLengths, conversations, healthSamples];
+const CYCLE_DATA = [dailyLogs, usualLengths, conversations];
 
-export function forgetCycleData({ store }: Service, owner: string): void {
+export function forgetCycleData(service: Service, owner: string): void {
+  const { store } = service;
   const tests = store
     .rows(dailyLogs, owner)
     .list()
@@ -19,4 +20,5 @@ export function forgetCycleData({ store }: Service, owner: string): void {
     .flatMap(({ messages }) => messages.flatMap(({ pictureIds }) => pictureIds));
   for (const id of [...tests, ...shownToAssistant]) store.rows(pictures, owner).remove(id);
   for (const records of CYCLE_DATA) store.empty(records, owner);
+  forgetHealthSamples(service, owner);
 }

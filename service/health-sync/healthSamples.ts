@@ -9,6 +9,19 @@ export type HealthSample = z.output<typeof healthSampleSchema>;
 /** What her phone has measured, by kind and instant: a reading that comes twice is one. */
 export const healthSamples = table<HealthSample>('health-samples');
 
+/** When she last had her records deleted. Her phone still has the readings from before, and sends them again. */
+const deletions = table<string>('health-sample-deletions');
+
+export function forgetHealthSamples(service: Service, owner: string): void {
+  service.store.empty(healthSamples, owner);
+  service.store.rows(deletions, owner).put('latest', service.now().toISOString());
+}
+
+export function isForgotten({ store }: Service, owner: string, { timestamp }: HealthSample): boolean {
+  const latest = store.rows(deletions, owner).get('latest');
+  return latest !== undefined && Date.parse(timestamp) <= Date.parse(latest);
+}
+
 export const sampleKey = ({ type, timestamp }: HealthSample) => `${type} ${timestamp}`;
 
 /** What the readings of a day come to. */

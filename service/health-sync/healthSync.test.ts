@@ -49,3 +49,29 @@ it('counts a reading once, however often it comes, and none of a kind that is of
   expect(days.map(({ log }) => log?.wristTempDeviation)).toEqual([undefined, 0.3]);
   expect(await get<object[]>('/health-sync/sync-state')).toHaveLength(2);
 });
+
+it('brings back nothing that she has taken out of her diary or deleted', async () => {
+  await signIn('fresh@example.com');
+  const flow = [2, 1].map((days) => reading('MENSTRUAL_FLOW', daysAgo(days), 2));
+  await upload(flow);
+  await apiClient.delete(`/daily-logs/${daysAgo(2)}`);
+  await upload(flow);
+  expect(await get(`/daily-logs/${daysAgo(2)}`)).toBeNull();
+  expect(await get(`/daily-logs/${daysAgo(1)}`)).toMatchObject({ bleedingIntensity: 'MEDIUM' });
+
+  await apiClient.delete('/users/me/cycle-data');
+  await upload(flow);
+  expect(await get('/daily-logs')).toEqual([]);
+
+  const later = new Date(Date.now() + 60_000).toISOString();
+  await upload([{ ...reading('MENSTRUAL_FLOW', daysAgo(0), 2), timestamp: later }]);
+  expect(await get('/daily-logs')).toHaveLength(1);
+});
+
+it('takes in no kind whose closest one is off', async () => {
+  await signIn('fresh@example.com');
+  const off = ['BBT', 'RESTING_HEART_RATE'].map((sampleType) => ({ sampleType, direction: 'OFF' }));
+  await apiClient.put('/health-sync/directions', { preferences: off });
+  await upload(['WRIST_TEMPERATURE', 'HEART_RATE'].map((type) => reading(type, daysAgo(1), 1)));
+  expect(await get('/health-sync/sync-state')).toEqual([]);
+});

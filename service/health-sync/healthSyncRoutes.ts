@@ -1,16 +1,17 @@
 import {
   HealthSyncDirection,
   healthSyncPayloadSchema,
+  isHealthImported,
   isRealDay,
   updateSyncDirectionsSchema,
   type healthSyncStateSchema,
 } from '@ambrel/domain';
 import type { z } from 'zod';
 
-import { body, own, routes, type Call } from '../http';
+import { body, own, routes } from '../http';
 import { table } from '../store';
 import { writeIntoDiary } from './diaryImport';
-import { healthSamples, sampleKey, type HealthSample } from './healthSamples';
+import { healthSamples, isForgotten, sampleKey } from './healthSamples';
 
 type DirectionSetting = z.output<typeof updateSyncDirectionsSchema>['preferences'][number];
 
@@ -22,11 +23,24 @@ export function healthSyncRoutes() {
   return routes()
     .post('/health-sync/sync', async (call) => {
       const { platform, samples } = await body(call, healthSyncPayloadSchema);
-      const wanted = samples.filter(({ type, date }) => isRealDay(date) && isImported(call, type));
-      for (const sample of wanted) own(call, healthSamples).put(sampleKey(sample), sample);
-      writeIntoDiary(call, wanted);
+      const { service, account } = call.var;
+      const chosen = new Map(
+        own(call, directions)
+          .list()
+          .map(({ sampleType, direction }) => [sampleType, direction]),
+      );
+      const wanted = samples.filter(
+        (sample) =>
+          isRealDay(sample.date) &&
+          isHealthImported(sample.type, chosen) &&
+          !isForgotten(service, account.id, sample),
+      );
+      const known = own(call, healthSamples);
+      const news = wanted.filter((sample) => !known.get(sampleKey(sample)));
+      for (const sample of wanted) known.put(sampleKey(sample), sample);
+      writeIntoDiary(call, news); // what she has taken out of a day since must not come back
 
-      const lastSyncAt = call.var.service.now().toISOString();
+      const lastSyncAt = service.now().toISOString();
       for (const sampleType of new Set(wanted.map(({ type }) => type))) {
         const state = { sampleType, direction: HealthSyncDirection.IMPORT, lastSyncAt, platform };
         own(call, syncStates).put(sampleType, state);
@@ -40,10 +54,4 @@ export function healthSyncRoutes() {
       for (const setting of preferences) own(call, directions).put(setting.sampleType, setting);
       return call.json(own(call, directions).list());
     });
-}
-
-/** A kind comes in unless she has said otherwise. */
-function isImported(call: Call, type: HealthSample['type']): boolean {
-  const { direction = HealthSyncDirection.IMPORT } = own(call, directions).get(type) ?? {};
-  return direction === HealthSyncDirection.IMPORT || direction === HealthSyncDirection.BOTH;
 }

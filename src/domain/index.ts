@@ -40,6 +40,7 @@ export {
 export { FETAL_SIZE_BY_WEEK, type FetalSizeEntry } from './fetalSize';
 export { getDefaultFirstDayOfWeek, SUNDAY_FIRST_LOCALES } from './firstDayOfWeek';
 export { GOAL_CONFIGS, type GoalConfig } from './goals';
+export { isHealthImported } from './healthSync';
 export { calculateLevel, getStreakBonus, STREAK_BONUSES, type StreakBonusTier, xpForLevel } from './levels';
 export {
   FEMALE_ONLY_FIELDS,

@@ -1,5 +1,5 @@
 import type { HealthSyncDirectionSetting } from '@ambrel/api-client';
-import { HealthSampleType, HealthSyncDirection } from '@ambrel/domain';
+import { HealthSampleType, HealthSyncDirection, isHealthImported } from '@ambrel/domain';
 
 /** In the order in which they are read. */
 export const DEFAULT_SAMPLE_TYPES = [
@@ -24,12 +24,10 @@ export const toDirectionMap = (settings: HealthSyncDirectionSetting[] | null | u
 
 const { IMPORT, EXPORT, BOTH } = HealthSyncDirection;
 
-/** A kind for which she never chose comes in. */
 export const filterImportTypes = (
   sampleTypes: HealthSampleType[] = DEFAULT_SAMPLE_TYPES,
-  directions?: DirectionMap,
-): HealthSampleType[] =>
-  sampleTypes.filter((type) => [IMPORT, BOTH].includes(directions?.get(type) ?? IMPORT));
+  directions: DirectionMap = new Map(),
+): HealthSampleType[] => sampleTypes.filter((type) => isHealthImported(type, directions));
 
 /** Nothing goes out before she has said so. */
 export const isExportAllowed = (sampleType: HealthSampleType, directions: DirectionMap): boolean =>
