@@ -10,6 +10,7 @@ const ENTRIES = {
   '@ambrel/feature-discovery-dismissed': 'phone',
   '@ambrel/trends-chart-visibility': 'phone',
   ambrel_installed: 'phone',
+  health_account: 'phone',
   update_dismissed_at: 'phone',
   ambrel_cached_user: 'session',
   ambrel_widget_data: 'session',

@@ -1,8 +1,12 @@
 import { HEALTH_STORE_KEY, type HealthStoreContent } from '@/platform/healthStore.web';
+import { plainStore } from '@/platform/plainStore';
 
 const entries = new Map<string, string>();
 
-/** Gives the phone of the test health data, as a developer does in the browser. Without it the phone has none. */
+/**
+ * Gives the phone of the test health data, as a developer does in the browser. Without it the phone has none. Nobody has
+ * connected it yet.
+ */
 export function fillHealthStore(content: Partial<HealthStoreContent>): void {
   Object.assign(globalThis, {
     localStorage: {
@@ -11,6 +15,7 @@ export function fillHealthStore(content: Partial<HealthStoreContent>): void {
     },
   });
   entries.set(HEALTH_STORE_KEY, JSON.stringify(content));
+  void plainStore.remove('health_account');
 }
 
 export const writtenHealthRecords = (): object[] =>

@@ -2,6 +2,7 @@ import type { HealthSample } from '@ambrel/api-client';
 import { HealthPlatform, type BleedingIntensity, type HealthSampleType } from '@ambrel/domain';
 
 import { DEFAULT_SAMPLE_TYPES } from './directions';
+import { claimPhone } from './ownPhone';
 import { HealthSyncPhase, reportHealthSyncError } from './report';
 import { androidProvider } from './store/androidProvider';
 import { withTimeout } from './withTimeout';
@@ -21,10 +22,17 @@ export const getReadableTypes = androidProvider.getReadableTypes;
 export const canReadInBackground = androidProvider.canReadInBackground;
 
 /** Asks her to let us read. True when she allows anything at all. */
-export const requestHealthPermissions = androidProvider.requestPermissions;
+export const requestHealthPermissions = () => connect(androidProvider.requestPermissions());
 
 /** Asks her to let us write as well. True when this kind may be written. */
-export const requestHealthWritePermissions = androidProvider.requestWritePermissions;
+export const requestHealthWritePermissions = (type: HealthSampleType) =>
+  connect(androidProvider.requestWritePermissions(type));
+
+async function connect(request: Promise<boolean>): Promise<boolean> {
+  const isGranted = await request;
+  if (isGranted) await claimPhone();
+  return isGranted;
+}
 
 export interface HealthReadings {
   samples: HealthSample[];

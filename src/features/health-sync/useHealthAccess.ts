@@ -2,8 +2,9 @@ import { useCallback, useEffect, useState } from 'react';
 
 import { onReturnToForeground } from '@/platform/appState';
 import { getReadableTypes, isHealthAvailable } from './healthData';
+import { isOwnPhone } from './ownPhone';
 
-/** The phone keeps no health data, or she lets us read some of it, or none. */
+/** The phone keeps no health data, or she lets us read some of it for her account, or none. */
 export type HealthAccess = 'missing' | 'refused' | 'granted';
 
 /** Null before the phone has answered. Asked again when she comes back, since the phone's own settings decide it, too. */
@@ -20,5 +21,5 @@ export function useHealthAccess() {
 async function readAccess(): Promise<HealthAccess> {
   if (!(await isHealthAvailable())) return 'missing';
   const types = await getReadableTypes().catch(() => []);
-  return types.length > 0 ? 'granted' : 'refused';
+  return types.length > 0 && (await isOwnPhone()) ? 'granted' : 'refused';
 }

@@ -28,6 +28,19 @@ it('ends her session on the service, too, when she signs out', async () => {
   });
 });
 
+it('takes what the app has written out of the phone before her account goes', async () => {
+  await signIn('tracking@example.com');
+  const granted = ['MenstruationFlow', 'BasalBodyTemperature'];
+  fillHealthStore({ granted, written: [{ recordType: 'MenstruationFlow' } as never] });
+  const { user } = renderApp(<AccountSection bare />);
+  await user.press(screen.getByText('Delete account'));
+  await user.press(await screen.findByText('Delete'));
+  await afterDoubleTap();
+  await user.press(await screen.findByText('Confirm Delete'));
+  await waitFor(() => expect(useAuthStore.getState().isAuthenticated).toBe(false));
+  expect(writtenHealthRecords()).toEqual([]);
+});
+
 it('deletes her cycle data on the phone, too', async () => {
   await signIn('tracking@example.com');
   await plainStore.set('ambrel:log-draft', 'a heavy head');

@@ -1,7 +1,7 @@
 import { apiClient } from '@ambrel/api-client';
 
 import { secureStore } from '@/platform/secureStore';
-import { useAuthStore } from '@/session';
+import { authStorage, useAuthStore } from '@/session';
 import { fillHealthStore } from '@/testing/healthStore';
 import { signIn, startLocalService } from '@/testing/localService';
 import { syncInBackground } from './backgroundSync';
@@ -30,6 +30,7 @@ async function restartWithoutScreen() {
   });
   jest.spyOn(secureStore, 'get').mockResolvedValue(data.tokens.refreshToken);
   useAuthStore.getState().clearAuth();
+  await authStorage.cacheUserProfile(data.user);
   service.test.requests = [];
 }
 

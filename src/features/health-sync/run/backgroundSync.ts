@@ -4,6 +4,7 @@ import { registerPeriodicTask } from '@/platform/backgroundTask';
 import { connectSession, watchSession } from '@/session';
 import { filterImportTypes, toDirectionMap } from '../directions';
 import { canReadInBackground, syncHealthDataDetailed } from '../healthData';
+import { isOwnPhone } from '../ownPhone';
 import { uploadSamples } from './uploadSamples';
 
 export const HEALTH_SYNC_TASK = 'AMBREL_HEALTH_SYNC';
@@ -25,7 +26,7 @@ export async function syncInBackground(): Promise<boolean> {
 }
 
 async function sync(): Promise<boolean> {
-  if (!(await canReadInBackground())) return true;
+  if (!(await canReadInBackground()) || !(await isOwnPhone())) return true;
   connectSession(); // the phone may have started the app for this alone
   const isSameSession = watchSession();
   if (!(await ensureAuthToken())) return true; // signed out

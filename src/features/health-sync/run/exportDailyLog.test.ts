@@ -87,6 +87,14 @@ it('takes out what she removes from a day or with it, whatever she lets out by t
   await waitFor(() => expect(writtenHealthRecords()).toHaveLength(2));
 });
 
+it("writes nothing of hers on a phone that is someone else's", async () => {
+  await exportDailyLog(aDay); // the phone is Noor's
+  await signIn('period@example.com');
+  await choose({ MENSTRUAL_FLOW: 'BOTH' });
+  await exportDailyLog(aDay);
+  expect(writtenHealthRecords()).toEqual([]);
+});
+
 it('never fails', async () => {
   await choose({ MENSTRUAL_FLOW: 'BOTH' });
   fillHealthStore({ granted: [] });

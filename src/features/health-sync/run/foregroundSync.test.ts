@@ -5,6 +5,7 @@ import { plainStore } from '@/platform/plainStore';
 import { authStorage } from '@/session';
 import { fillHealthStore } from '@/testing/healthStore';
 import { signIn, startLocalService } from '@/testing/localService';
+import { requestHealthPermissions } from '../healthData';
 import { startSync } from './foregroundSync';
 
 const service = startLocalService();
@@ -135,4 +136,16 @@ it('sends nothing of hers into the account of the next', async () => {
   await sync({ send: sendOneAndLeave });
   expect(uploads()).toHaveLength(1);
   expect(await cursor()).toBeNull();
+});
+
+it('brings nothing into the account of the next person, unless she connects the phone, too', async () => {
+  fillHealthStore({ granted: ['Steps'], records: { Steps: [steps(4000)] } });
+  await sync();
+  await signIn('period@example.com');
+  await sync({ isForced: true });
+  expect(uploads()).toHaveLength(1);
+
+  await requestHealthPermissions();
+  await sync({ isForced: true });
+  expect(uploads()).toHaveLength(2);
 });

@@ -10,6 +10,7 @@ import {
   isHealthAvailable,
   syncHealthDataDetailed,
 } from '../healthData';
+import { isOwnPhone } from '../ownPhone';
 import { HealthSyncPhase, reportHealthSyncError } from '../report';
 import { uploadSamples, type SendSamples } from './uploadSamples';
 
@@ -61,7 +62,7 @@ async function sync(run: Run, send: SendSamples): Promise<void> {
   if (!(await isHealthAvailable())) return;
   const cursor = await readCursor(run);
   if (!run.isForced && run.startedAt - cursor < PAUSE_MS) return;
-  if ((await getReadableTypes()).length === 0) return;
+  if ((await getReadableTypes()).length === 0 || !(await isOwnPhone())) return;
 
   useSyncProgress.setState({ isSyncing: true });
   const directions = await knownDirections();

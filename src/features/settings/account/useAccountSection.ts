@@ -1,5 +1,6 @@
 import { useDeleteAccount, useLogoutAll } from '@ambrel/api-client';
 
+import { deleteOurHealthData } from '@/features/health-sync';
 import { useI18nContext } from '@/i18n';
 import { useConfirm, useSave } from '@/ui';
 import { useConfirmTwice } from '../useConfirmTwice';
@@ -36,6 +37,10 @@ export function useAccountSection() {
       ],
     });
 
+  const deleteEverything = async () => {
+    await deleteOurHealthData(); // other apps read it on the phone, and afterwards nobody could take it back
+    await deleteAccount();
+  };
   const handleDeleteAccount = () =>
     confirmTwice({
       title: t('alert.deleteAccountTitle'),
@@ -44,7 +49,7 @@ export function useAccountSection() {
       sureMessage: t('alert.deleteCycleDataConfirmMessage'),
       sureLabel: t('alert.deleteAccountConfirmButton'),
       onConfirm: async () => {
-        if (await runDelete(() => deleteAccount(), { failure: t('alert.deleteAccountError') })) await leave();
+        if (await runDelete(deleteEverything, { failure: t('alert.deleteAccountError') })) await leave();
       },
     });
 
