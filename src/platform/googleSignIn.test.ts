@@ -5,7 +5,7 @@ import { googleSignIn } from './googleSignIn';
 
 jest.mock('./buildSettings', () => ({ GOOGLE_WEB_CLIENT_ID: 'web', GOOGLE_IOS_CLIENT_ID: '' }));
 jest.mock('@react-native-google-signin/google-signin', () => ({
-  GoogleSignin: { configure: jest.fn(), hasPlayServices: jest.fn(), signIn: jest.fn() },
+  GoogleSignin: { configure: jest.fn(), hasPlayServices: jest.fn(), signOut: jest.fn(), signIn: jest.fn() },
 }));
 
 it.each([
@@ -15,6 +15,15 @@ it.each([
   jest.mocked(GoogleSignin.signIn).mockResolvedValue(answer as never);
   await expect(googleSignIn.ask()).resolves.toEqual(told);
   expect(GoogleSignin.configure).toHaveBeenCalledWith({ webClientId: 'web', offlineAccess: false });
+});
+
+it('lets her choose, also where someone has signed in before', async () => {
+  let account: string | null = 'of the last person';
+  jest.mocked(GoogleSignin.signOut).mockImplementation(async () => (account = null));
+  jest
+    .mocked(GoogleSignin.signIn)
+    .mockImplementation(async () => ({ type: 'success', data: { idToken: account ?? 'chosen' } }) as never);
+  await expect(googleSignIn.ask()).resolves.toEqual({ idToken: 'chosen' });
 });
 
 it('is offered only by a build that contains the native module', () => {

@@ -23,6 +23,7 @@ export const googleSignIn = {
       offlineAccess: false,
     });
     await GoogleSignin.hasPlayServices();
+    await GoogleSignin.signOut(); // or Google takes the last account, whoever holds the phone now
     const choice: Choice = await askOtherApp(GoogleSignin.signIn);
     return choice.type === 'cancelled' ? 'cancelled' : { idToken: choice.data.idToken };
   },
