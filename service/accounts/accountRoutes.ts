@@ -1,7 +1,7 @@
 import { loginSchema, refreshTokenSchema, registerSchema } from '@ambrel/domain';
 
 import { body, refuse, routes, type Call } from '../http';
-import { createAccount, findAccountByEmail, toUser, type Account } from './accounts';
+import { changeAccount, createAccount, findAccountByEmail, toUser, type Account } from './accounts';
 import { sendCode } from './codes';
 import { hashPassword, isPassword } from './passwords';
 import { endSession, endSessionsOf, renewSession, startSession } from './sessions';
@@ -39,7 +39,9 @@ export function accountRoutes() {
       return call.body(null, 204);
     })
     .post('/auth/logout-all', signedIn, (call) => {
-      endSessionsOf(call.var.service, call.var.account.id);
+      const { service, account } = call.var;
+      endSessionsOf(service, account.id);
+      changeAccount(service, account.id, { pushToken: null }); // a phone that she has lost shows nothing more
       return call.body(null, 204);
     })
     .get('/auth/me', signedIn, (call) => call.json(toUser(call.var.account)));

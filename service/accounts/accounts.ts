@@ -37,6 +37,14 @@ export function changeAccount({ store }: Service, id: string, change: Partial<Ac
   return rows.put(id, { ...rows.get(id)!, ...change });
 }
 
+/** A phone is reached for the account that named it last, and for no other. */
+export function reachBy(service: Service, id: string, pushToken: string): void {
+  for (const other of all(service)) {
+    if (other.pushToken === pushToken) changeAccount(service, other.id, { pushToken: null });
+  }
+  changeAccount(service, id, { pushToken });
+}
+
 /** Whoever makes an account accepts the policy of that day. */
 export function createAccount(service: Service, fields: Partial<Account> & { email: string }): Account {
   const account: Account = {

@@ -2,6 +2,7 @@ import { apiClient } from '@ambrel/api-client';
 
 import { useAuthStore } from '@/session';
 import { signIn, startLocalService } from '@/testing/localService';
+import { findAccountByEmail } from './accounts';
 
 const service = startLocalService();
 
@@ -46,4 +47,18 @@ it('lets a newcomer in without asking for what she has just accepted', async () 
   const { data } = await apiClient.post('/auth/register', newcomer);
   useAuthStore.getState().setAuth(data.user, data.tokens.accessToken);
   expect(await get('/gdpr/consent/status')).toMatchObject({ hasConsent: true });
+});
+
+it('reaches a phone for the account that named it last, and none of hers once she has left them all', async () => {
+  const tokenOf = (email: string) => findAccountByEmail(service, email)!.pushToken;
+  const name = async (email: string) => {
+    await signIn(email);
+    await apiClient.patch('/auth/push-token', { pushToken: 'a phone' });
+  };
+  await name('tracking@example.com');
+  await name('fresh@example.com');
+  expect([tokenOf('tracking@example.com'), tokenOf('fresh@example.com')]).toEqual([null, 'a phone']);
+
+  await apiClient.post('/auth/logout-all');
+  expect(tokenOf('fresh@example.com')).toBeNull();
 });

@@ -44,7 +44,8 @@ export function passwordRoutes() {
         return refuse(400, 'This code is wrong or has run out');
       }
       confirmAddress(service, account); // the code came by mail
-      changeAccount(service, account.id, { passwordHash: hashPassword(newPassword, service.options) });
+      const passwordHash = hashPassword(newPassword, service.options);
+      changeAccount(service, account.id, { passwordHash, pushToken: null });
       endSessionsOf(service, account.id);
       return call.body(null, 204);
     })

@@ -4,7 +4,7 @@ import { z } from 'zod';
 import { forgetCycleData } from '../cycles/cycleData';
 import { body, routes } from '../http';
 import { forgetPregnancy } from '../pregnancy/forgetPregnancy';
-import { deleteAccount, changeAccount, toUser } from './accounts';
+import { changeAccount, deleteAccount, reachBy, toUser } from './accounts';
 
 const pushTokenSchema = z.object({ pushToken: z.string().min(1).max(500) });
 
@@ -22,7 +22,7 @@ export function profileRoutes() {
     })
     .patch('/auth/push-token', async (call) => {
       const { pushToken } = await body(call, pushTokenSchema);
-      changeAccount(call.var.service, call.var.account.id, { pushToken });
+      reachBy(call.var.service, call.var.account.id, pushToken);
       return call.body(null, 204);
     })
     .get('/users/me/export', (call) => {

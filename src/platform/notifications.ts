@@ -3,6 +3,7 @@ import DeviceInfo from 'react-native-device-info';
 
 import { PUSH_PROJECT_ID } from './buildSettings';
 import { askOtherApp } from './otherApp';
+import { plainStore } from './plainStore';
 import {
   PRESS_TASK,
   type NotificationButton,
@@ -10,6 +11,7 @@ import {
   type PushNotificationData,
   type Reminder,
 } from './pushNotificationData';
+import { randomId } from './randomId';
 
 const CHANNEL = 'default';
 
@@ -27,10 +29,7 @@ export function configureNotificationHandler(): void {
 
 let givingUp: Promise<void> = Promise.resolve();
 
-/**
- * The service knows the phone by this token and goes on sending her pushes to it. Without the token none arrives, and
- * the next user gets a new one. Offline the phone can't give it up; the next sign-in does.
- */
+/** Until someone signs in, no push arrives any more. Offline the phone can't give that up; the next sign-in does. */
 export function giveUpPushToken(): Promise<void> {
   givingUp = Notifications.unregisterForNotificationsAsync().catch(() => {});
   return givingUp;
@@ -49,7 +48,24 @@ export async function registerForPushNotifications(): Promise<string | null> {
     importance: Notifications.AndroidImportance.HIGH,
     vibrationPattern: [0, 250, 250, 250],
   });
-  return (await Notifications.getExpoPushTokenAsync({ projectId: PUSH_PROJECT_ID })).data;
+  const { data } = await Notifications.getExpoPushTokenAsync({
+    projectId: PUSH_PROJECT_ID,
+    deviceId: await pushDevice(),
+  });
+  await Notifications.setAutoServerRegistrationEnabledAsync(false); // it would wake the address of the installation
+  return data;
+}
+
+/**
+ * The service goes on sending her pushes to the address that it knows. That is the installation's, and reaches whoever
+ * signs in here next, unless each session passes for a phone of its own.
+ */
+async function pushDevice(): Promise<string> {
+  const known = await plainStore.get('push_device');
+  if (known) return known;
+  const device = randomId();
+  await plainStore.set('push_device', device);
+  return device;
 }
 
 /** Whether the system shows her anything from this app. */

@@ -20,6 +20,7 @@ const ENTRIES = {
   health_last_sync_at: 'session',
   handled_presses: 'session',
   picture_place: 'session',
+  push_device: 'session',
   telegram_login: 'session', // one that has begun; it ends with every sign-in
   'ambrel:log-draft': 'account',
 } as const;

@@ -26,7 +26,12 @@ jest.mock('expo-notifications', () => ({
   getPermissionsAsync: async () => ({ granted: false }),
   requestPermissionsAsync: async () => ({ granted: false }),
   setNotificationChannelAsync: async () => null,
-  getExpoPushTokenAsync: async () => ({ data: 'token of this phone' }),
+  // Of the installation, whoever is signed in, unless it is asked for under another name.
+  getExpoPushTokenAsync: async ({ deviceId = 'this phone' }) => ({
+    type: 'expo',
+    data: `token of ${deviceId}`,
+  }),
+  setAutoServerRegistrationEnabledAsync: async () => {},
   addNotificationReceivedListener: () => ({ remove: () => {} }),
   addNotificationResponseReceivedListener: () => ({ remove: () => {} }),
   getLastNotificationResponse: () => null,

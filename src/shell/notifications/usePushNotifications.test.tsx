@@ -18,6 +18,11 @@ const SignedInArea = () => {
   return null;
 };
 
+const tokens = () =>
+  service.test.requests
+    .filter(({ path }) => path === '/auth/push-token')
+    .map(({ body }) => (body as { pushToken: string }).pushToken);
+
 it('tells the service how to reach this phone, once she allows it, and the phone who answers her presses', async () => {
   const register = jest.spyOn(Notifications, 'registerTaskAsync');
   const granted = { granted: true } as Notifications.NotificationPermissionsStatus;
@@ -25,30 +30,26 @@ it('tells the service how to reach this phone, once she allows it, and the phone
   await signIn('tracking@example.com');
   renderApp(<SignedInArea />);
 
-  const upload = { method: 'PATCH', path: '/auth/push-token', body: { pushToken: 'token of this phone' } };
-  await waitFor(() => expect(service.test.requests).toContainEqual(expect.objectContaining(upload)));
+  await waitFor(() => expect(tokens()).toEqual([expect.stringMatching(/^token of /)]));
   expect(register).toHaveBeenCalledWith(PRESS_TASK);
 });
 
-it('gives the phone another address once she has signed out, so that the next user gets none of her pushes', async () => {
-  let address = 'hers';
+it('keeps her address at each start, and leaves it to nobody who signs in next', async () => {
   const granted = { granted: true } as Notifications.NotificationPermissionsStatus;
   jest.spyOn(Notifications, 'getPermissionsAsync').mockResolvedValue(granted);
-  jest
-    .spyOn(Notifications, 'getExpoPushTokenAsync')
-    .mockImplementation(async () => ({ type: 'expo', data: address }));
-  jest.spyOn(Notifications, 'unregisterForNotificationsAsync').mockImplementation(async () => {
-    await new Promise((resolve) => setTimeout(resolve, 50));
-    address = 'new';
-  });
+  const start = async () => {
+    const count = tokens().length;
+    renderApp(<SignedInArea />).unmount();
+    await waitFor(() => expect(tokens()).toHaveLength(count + 1));
+    return tokens().at(-1);
+  };
+  await signIn('tracking@example.com');
+  const hers = await start();
+  expect(await start()).toBe(hers);
 
   await endSession();
   await signIn('fresh@example.com');
-  renderApp(<SignedInArea />);
-
-  const uploads = () => service.test.requests.filter(({ path }) => path === '/auth/push-token');
-  await waitFor(() => expect(uploads()).toHaveLength(1));
-  expect(uploads()[0]).toHaveProperty('body', { pushToken: 'new' });
+  expect(await start()).not.toBe(hers);
 });
 
 it('labels the buttons of a notification in her language, also when that changes', async () => {
