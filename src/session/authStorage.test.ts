@@ -1,5 +1,6 @@
 import { plainStore, type PlainKey } from '@/platform/plainStore';
 import { secureStore } from '@/platform/secureStore';
+import * as files from '@/platform/temporaryFile';
 import * as widget from '@/platform/widget/redrawWidget';
 import { getWidgetData, saveWidgetData } from '@/platform/widget/widgetData';
 import { authStorage } from './authStorage';
@@ -47,11 +48,8 @@ describe('on a phone whose secure store is slow', () => {
     jest.spyOn(secureStore, 'remove').mockImplementation(() => slowly(() => (stored = null)));
   });
 
-  const {
-    setRefreshToken: renew,
-    removeRefreshToken: signOut,
-    persistLoginRefreshToken: signIn,
-  } = authStorage;
+  const { setRefreshToken: renew, removeRefreshToken: signOut } = authStorage;
+  const signIn = (token: string) => authStorage.persistLoginRefreshToken(token, 'the next');
 
   it.each([
     { when: 'she signs out during a renewal', steps: [() => renew('renewed'), signOut], token: null },
@@ -110,27 +108,30 @@ const OF_THE_SESSION: PlainKey[] = [
   'ambrel_widget_data',
   'calendar:lastPartnerId',
   'health_last_sync_at',
+  'push_device',
 ];
 const OF_THE_PHONE: PlainKey[] = ['@ambrel/locale', '@ambrel/theme-prefs'];
 const DRAFT: PlainKey = 'ambrel:log-draft';
 
+const signInAs = (userId: string) => () => authStorage.persistLoginRefreshToken('new', userId);
+
 it.each([
   { what: 'signing out', act: endSession, left: OF_THE_PHONE },
-  { what: 'a session that ran out', act: closeSession, left: [...OF_THE_PHONE, DRAFT] },
-  {
-    what: 'the next sign-in',
-    act: () => authStorage.persistLoginRefreshToken('new'),
-    left: [...OF_THE_PHONE, DRAFT],
-  },
+  { what: 'a session that ended elsewhere', act: closeSession, left: [...OF_THE_PHONE, DRAFT] },
+  { what: 'her next sign-in', act: signInAs('her'), left: [...OF_THE_PHONE, DRAFT] },
+  { what: 'the next sign-in of someone else', act: signInAs('him'), left: OF_THE_PHONE },
 ])('$what leaves only what is not of the account', async ({ act, left }) => {
   jest.spyOn(secureStore, 'set').mockResolvedValue();
+  const deleteFiles = jest.spyOn(files, 'deleteAllTemporaryFiles').mockImplementation(() => {});
   const all = [...OF_THE_SESSION, ...OF_THE_PHONE, DRAFT];
   for (const key of all) await plainStore.set(key, 'something');
+  await plainStore.set(DRAFT, JSON.stringify({ userId: 'her', savedAt: Date.now() }));
 
   await act();
 
   const found = await Promise.all(all.map(async (key) => ((await plainStore.get(key)) ? [key] : [])));
   expect(found.flat()).toEqual(left);
+  expect(deleteFiles).toHaveBeenCalledTimes(1);
 });
 
 it('takes her day off the home screen when her session ends', async () => {

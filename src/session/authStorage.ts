@@ -4,7 +4,9 @@ import { untilInFront } from '@/platform/appState';
 import { clearNotifications, giveUpPushToken } from '@/platform/notifications';
 import { plainStore } from '@/platform/plainStore';
 import { secureStore } from '@/platform/secureStore';
+import { deleteAllTemporaryFiles } from '@/platform/temporaryFile';
 import { redrawWidget } from '@/platform/widget/redrawWidget';
+import { dropOldDraft } from './dropOldDraft';
 import { REFRESH_TOKEN, refreshTokenStore } from './refreshTokenStore';
 import { readPatiently, warnOfSecureStore } from './secureEntries';
 
@@ -22,8 +24,9 @@ export const authStorage = {
   removeRefreshToken: refreshTokenStore.remove,
 
   /** For a sign-in, which must not go on without its token. */
-  async persistLoginRefreshToken(token: string): Promise<void> {
+  async persistLoginRefreshToken(token: string, userId: string): Promise<void> {
     await authStorage.clearAccountTraces(); // a session that was locked out by its owner's finger has left them
+    await dropOldDraft(userId);
     if (!(await refreshTokenStore.start(token))) {
       throw new Error('Refresh token could not be saved to secure storage');
     }
@@ -71,6 +74,7 @@ export const authStorage = {
     void giveUpPushToken();
     await plainStore.removeAllOf('session').catch(() => {});
     void redrawWidget().catch(() => {}); // her day stands on the home screen, too
+    deleteAllTemporaryFiles();
     await clearNotifications().catch(() => {});
   },
 };

@@ -6,6 +6,7 @@ import { secureStore } from '@/platform/secureStore';
 import { signIn, startLocalService } from '@/testing/localService';
 import { useAuthStore } from './authStore';
 import { connectSession } from './connectSession';
+import { currentUser } from './useUser';
 
 const service = startLocalService();
 beforeEach(async () => {
@@ -16,12 +17,13 @@ afterEach(() => jest.restoreAllMocks());
 
 it('keeps what she was writing when the service refuses her session meanwhile', async () => {
   jest.spyOn(secureStore, 'get').mockResolvedValue('ended');
-  await plainStore.set('ambrel:log-draft', 'a heavy head');
+  const draft = JSON.stringify({ userId: currentUser()!.id, savedAt: Date.now(), data: 'a heavy head' });
+  await plainStore.set('ambrel:log-draft', draft);
   useAuthStore.getState().setAccessToken('run out');
   await expect(apiClient.get('/cycles')).rejects.toMatchObject({ response: { status: 401 } });
   await waitFor(() => expect(useAuthStore.getState().isAuthenticated).toBe(false));
   await new Promise((resolve) => setTimeout(resolve, 20));
-  expect(await plainStore.get('ambrel:log-draft')).toBe('a heavy head');
+  expect(await plainStore.get('ambrel:log-draft')).toBe(draft);
 });
 
 it('sends a request again once, however often it is refused', async () => {

@@ -1,4 +1,4 @@
-import { configureAuth } from '@ambrel/api-client';
+import { configureAuth, ensureAuthSession, RefreshOutcome } from '@ambrel/api-client';
 
 import { authStorage } from './authStorage';
 import { useAuthStore } from './authStore';
@@ -6,10 +6,7 @@ import { closeSession } from './endSession';
 import { performSessionRefresh } from './refreshSession';
 import { refreshTokenStore } from './refreshTokenStore';
 
-/**
- * From now on requests go out in her session, which the phone remembers. The first screen does this, and so does whatever
- * runs without one.
- */
+/** From now on requests go out in her session, which the phone remembers. */
 export function connectSession(): void {
   configureAuth({
     getToken: () => useAuthStore.getState().accessToken,
@@ -22,4 +19,16 @@ export function connectSession(): void {
       }),
     onAuthFailure: () => void closeSession(),
   });
+}
+
+/**
+ * For what runs now and then without a screen: whether her session still holds. One that she has ended from elsewhere leaves
+ * nothing on this phone, though nobody opens the app.
+ */
+export async function resumeSession(): Promise<boolean> {
+  connectSession();
+  const isSameSession = refreshTokenStore.watchSession();
+  const { outcome } = await ensureAuthSession();
+  if (outcome === RefreshOutcome.REJECTED && isSameSession()) await closeSession();
+  return outcome === RefreshOutcome.SUCCESS;
 }

@@ -2,17 +2,20 @@ import { plainStore } from '@/platform/plainStore';
 
 export const DRAFT_LIFETIME_MS = 24 * 60 * 60 * 1000;
 
-/** A day that she began to log and never saved can be read on the phone, so no start after its time leaves it there. */
-export async function dropOldDraft(): Promise<void> {
+/**
+ * A day that she began to log and never saved can be read on the phone. So it waits for a day, and for her alone: no start
+ * after its time leaves it there, and nobody else's sign-in.
+ */
+export async function dropOldDraft(signingIn?: string): Promise<void> {
   const stored = await plainStore.get('ambrel:log-draft').catch(() => null);
-  if (stored !== null && !(ageOf(stored) <= DRAFT_LIFETIME_MS)) await plainStore.remove('ambrel:log-draft');
+  if (stored !== null && !isAwaited(stored, signingIn)) await plainStore.remove('ambrel:log-draft');
 }
 
-/** Not a number for what is no draft. */
-function ageOf(stored: string): number {
+function isAwaited(stored: string, signingIn: string | undefined): boolean {
   try {
-    return Date.now() - JSON.parse(stored).savedAt;
+    const { userId, savedAt } = JSON.parse(stored);
+    return Date.now() - savedAt <= DRAFT_LIFETIME_MS && (signingIn === undefined || signingIn === userId);
   } catch {
-    return NaN;
+    return false;
   }
 }

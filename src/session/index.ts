@@ -2,7 +2,7 @@ export { AuthProvider, beginSession } from './AuthProvider';
 export { authStorage } from './authStorage';
 export { useAuthStore } from './authStore';
 export { biometricService } from './biometricService';
-export { connectSession } from './connectSession';
+export { connectSession, resumeSession } from './connectSession';
 export { DRAFT_LIFETIME_MS } from './dropOldDraft';
 export { endSession } from './endSession';
 export { watchSession } from './refreshTokenStore';

@@ -18,7 +18,7 @@ it('a renewal that ends after the next person has signed in touches nothing of h
     email: 'tracking@example.com',
     password: DEMO_PASSWORD,
   });
-  await authStorage.persistLoginRefreshToken(data.tokens.refreshToken);
+  await authStorage.persistLoginRefreshToken(data.tokens.refreshToken, data.user.id);
 
   service.test.fail({ method: 'POST', path: '/auth/refresh', delayMs: 50 });
   const setAccessToken = jest.fn();
@@ -28,7 +28,7 @@ it('a renewal that ends after the next person has signed in touches nothing of h
     setAccessToken,
     watchSession: refreshTokenStore.watchSession,
   });
-  await authStorage.persistLoginRefreshToken('of the next');
+  await authStorage.persistLoginRefreshToken('of the next', 'the next');
 
   expect(await renewal).toEqual({ outcome: RefreshOutcome.TRANSIENT });
   expect(stored).toBe('of the next');

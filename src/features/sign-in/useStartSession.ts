@@ -6,7 +6,7 @@ import { authStorage, useAuthStore } from '@/session';
 export function useStartSession() {
   const setAuth = useAuthStore((state) => state.setAuth);
   return async ({ user, tokens }: AuthResult) => {
-    await authStorage.persistLoginRefreshToken(tokens.refreshToken);
+    await authStorage.persistLoginRefreshToken(tokens.refreshToken, user.id);
     setAuth(user, tokens.accessToken);
   };
 }

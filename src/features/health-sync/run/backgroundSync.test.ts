@@ -1,6 +1,7 @@
 import { apiClient } from '@ambrel/api-client';
 
 import { secureStore } from '@/platform/secureStore';
+import { getWidgetData, saveWidgetData } from '@/platform/widget/widgetData';
 import { authStorage, useAuthStore } from '@/session';
 import { fillHealthStore } from '@/testing/healthStore';
 import { signIn, startLocalService } from '@/testing/localService';
@@ -56,11 +57,23 @@ it('sends nothing as long as the service does not say what she switched off', as
 });
 
 it.each([
-  ['is signed out', inBackground],
-  ["doesn't allow it in the background", ['Steps']],
-])('does nothing when she %s', async (_reason, granted) => {
+  ['is signed out', inBackground, []],
+  ["doesn't allow it in the background", ['Steps'], ['POST /auth/refresh']],
+])('reads nothing when she %s', async (_reason, granted, requests) => {
   fillHealthStore({ granted, records, fails: ['Steps'] });
   if (granted !== inBackground) await restartWithoutScreen();
   expect(await syncInBackground()).toBe(true);
-  expect(asked()).toEqual([]);
+  expect(asked()).toEqual(requests);
+});
+
+it('leaves nothing on a phone whose session she has ended from elsewhere, though nobody opens the app', async () => {
+  await restartWithoutScreen();
+  await saveWidgetData({ cycleDay: 12, phase: 'LUTEAL', nextPeriodIn: 16 });
+  await signIn('fresh@example.com');
+  await apiClient.post('/auth/logout-all');
+  useAuthStore.getState().clearAuth();
+
+  await syncInBackground();
+  expect(await getWidgetData()).toBeNull();
+  expect(await authStorage.getCachedUserProfile()).toBeNull();
 });

@@ -1,7 +1,7 @@
-import { ensureAuthToken, readSyncDirections, sendHealthSamples } from '@ambrel/api-client';
+import { readSyncDirections, sendHealthSamples } from '@ambrel/api-client';
 
 import { registerPeriodicTask } from '@/platform/backgroundTask';
-import { connectSession, watchSession } from '@/session';
+import { resumeSession, watchSession } from '@/session';
 import { filterImportTypes, toDirectionMap } from '../directions';
 import { canReadInBackground, syncHealthDataDetailed } from '../healthData';
 import { isOwnPhone } from '../ownPhone';
@@ -26,10 +26,9 @@ export async function syncInBackground(): Promise<boolean> {
 }
 
 async function sync(): Promise<boolean> {
-  if (!(await canReadInBackground()) || !(await isOwnPhone())) return true;
-  connectSession(); // the phone may have started the app for this alone
   const isSameSession = watchSession();
-  if (!(await ensureAuthToken())) return true; // signed out
+  if (!(await resumeSession())) return true; // signed out, or out of reach
+  if (!(await canReadInBackground()) || !(await isOwnPhone())) return true;
 
   // Asked for anew each time: what she switched off must not leave the phone.
   const sampleTypes = filterImportTypes(undefined, toDirectionMap(await readSyncDirections()));
