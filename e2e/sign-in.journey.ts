@@ -61,23 +61,10 @@ test('a new user from Google goes on to onboarding', async ({ ambrel, page, serv
   await page.waitForURL('**/gender');
 });
 
-test('she signs in with Telegram and adds an address', async ({ ambrel, page }) => {
-  await ambrel.open(`/auth/telegram?${telegramLogin()}`); // someone sent her this one
-  await expect(page.getByText('Login failed')).toBeVisible();
-
-  await page.evaluate(() =>
-    localStorage.setItem('test:telegram-login-page', `${location.origin}/telegram-login`),
-  );
-  await page.getByRole('button', { name: 'Go to login' }).click();
-  const telegram = page.waitForEvent('popup');
-  await page.getByRole('button', { name: 'Continue with Telegram' }).click();
-  const state = new URL((await telegram).url()).searchParams.get('state');
-
-  await ambrel.open(`/auth/telegram?${telegramLogin()}&state=${state}`);
+test('she signs in with Telegram once she has seen whose login it is', async ({ ambrel, page }) => {
+  await ambrel.open(`/auth/telegram?${telegramLogin()}`);
   await expect(page.getByText('Hi, Ada!')).toBeVisible();
-  await page.getByLabel('Email (optional)').fill(NEW);
-  await page.getByLabel('Password').fill(PASSWORD);
-  await page.getByRole('button', { name: 'Create account' }).click();
+  await page.getByRole('button', { name: 'Continue with Telegram' }).click();
   await page.waitForURL('**/language');
 });
 

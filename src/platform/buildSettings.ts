@@ -12,9 +12,6 @@ export const WEB_ORIGIN = process.env.EXPO_PUBLIC_WEB_ORIGIN || 'https://ambrel.
 /** Where a link to our Telegram bot leads without the Telegram app. */
 export const TELEGRAM_WEB_ORIGIN = process.env.EXPO_PUBLIC_TELEGRAM_WEB_ORIGIN || 'https://t.me';
 
-/** The page of the web site with Telegram's login button. Without it there is no signing in with Telegram. */
-export const TELEGRAM_LOGIN_PAGE = process.env.EXPO_PUBLIC_TELEGRAM_LOGIN_PAGE || '';
-
 /** The names that Google knows this app by. Without any there is no signing in with Google. */
 export const GOOGLE_WEB_CLIENT_ID = process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID || '';
 export const GOOGLE_IOS_CLIENT_ID = process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID || '';

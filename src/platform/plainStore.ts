@@ -21,7 +21,6 @@ const ENTRIES = {
   handled_presses: 'session',
   picture_place: 'session',
   push_device: 'session',
-  telegram_login: 'session', // one that has begun; it ends with every sign-in
   'ambrel:log-draft': 'account',
 } as const;
 

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { Row, Text, useTheme } from '@/ui';
-import { TelegramLoginButton } from '../telegram/TelegramLoginButton';
 import { AppleLoginButton } from './AppleLoginButton';
 import { GoogleLoginButton } from './GoogleLoginButton';
 
@@ -18,7 +17,6 @@ export function OtherWaysIn() {
       </Row>
       <AppleLoginButton />
       <GoogleLoginButton />
-      <TelegramLoginButton />
     </>
   );
 }

@@ -1,66 +1,89 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { router } from 'expo-router';
 
-import { telegramLoginPage } from '@/platform/telegramLoginPage';
 import { currentUser, useAuthStore } from '@/session';
-import { startLocalService } from '@/testing/localService';
+import { signIn, startLocalService } from '@/testing/localService';
 import { renderApp } from '@/testing/renderApp';
 import { signatureOf } from '../../../../service/accounts/telegram';
-import { beginLogin } from './ownLogin';
 import { TelegramAuthCallbackScreen } from './TelegramAuthCallbackScreen';
 import { TelegramCompleteScreen } from './TelegramCompleteScreen';
 
 const service = startLocalService();
 const logins = () => service.test.requests.filter(({ path }) => path === '/auth/oauth/telegram');
 
-const openPage = jest.spyOn(telegramLoginPage, 'open').mockResolvedValue();
-async function begin(): Promise<string> {
-  await beginLogin();
-  return openPage.mock.lastCall![0];
-}
-
-/** What Telegram sends Ada back with. Whoever has a Telegram account can have such a link made. */
-function genuineLogin(state: string, secondsAgo: number): Record<string, string> {
-  const login = { id: 42, first_name: 'Ada', auth_date: Math.floor(Date.now() / 1000) - secondsAgo };
+/** What Telegram's widget sends to the app. Whoever has a Telegram account can have such a link made. */
+function loginOf(first_name: string, id = 42): Record<string, string> {
+  const login = { id, first_name, auth_date: Math.floor(Date.now() / 1000) };
   const hash = signatureOf(login, service.options.telegramBotSecret!);
-  return { ...login, id: '42', auth_date: String(login.auth_date), hash, state };
+  return { ...login, id: String(id), auth_date: String(login.auth_date), hash };
 }
+const open = (fields: Record<string, string>) =>
+  renderApp(<TelegramAuthCallbackScreen />, `/?${new URLSearchParams(fields)}`);
 
-beforeEach(() => useAuthStore.getState().setLoading(false));
+beforeEach(() => {
+  useAuthStore.getState().clearAuth();
+  useAuthStore.getState().setLoading(false);
+});
 
-it('signs her in where she has begun it, and into nobody else’s account by a link that she was sent', async () => {
-  const state = await begin();
-  const sent = new URLSearchParams(genuineLogin('of a stranger', 60));
-  const { getPathname } = renderApp(<TelegramAuthCallbackScreen />, `/?${sent}`);
-  expect(await screen.findByText('Login failed')).toBeOnTheScreen();
+it('signs her in once she has seen whose login it is', async () => {
+  const { user, getPathname } = open(loginOf('Ada'));
+  expect(screen.getByText('Hi, Ada!')).toBeOnTheScreen();
   expect(logins()).toEqual([]);
 
-  act(() => router.setParams(genuineLogin(state, 0))); // she comes back from Telegram with her own
-  await waitFor(() => expect(getPathname()).toBe('/(auth)/telegram-complete'));
+  await user.press(screen.getByText('Continue with Telegram'));
+  await waitFor(() => expect(getPathname()).toBe('/(app)/(tabs)/today'));
   expect(currentUser()).toMatchObject({ displayName: 'Ada' });
 });
 
-it('waits for the last user to be restored, and then sends what Telegram signed', async () => {
-  useAuthStore.getState().setLoading(true);
-  const fields = 'id=42&first_name=Ada&last_name=&auth_date=1700000000&hash=forged';
-  renderApp(<TelegramAuthCallbackScreen />, `/?${fields}&state=${await begin()}`);
-  await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+it.each([
+  ['signed out', undefined, 'Go to login', '/(auth)/login'],
+  ['signed in', 'tracking@example.com', 'Go to app', '/(app)/(tabs)/today'],
+])('sends nothing for a link that someone else has sent her, %s', async (_state, email, wayOut, path) => {
+  if (email) await signIn(email);
+  const { user, getPathname } = open(loginOf('Eve'));
+  await user.press(screen.getByText(wayOut));
+  await waitFor(() => expect(getPathname()).toBe(path));
   expect(logins()).toEqual([]);
+});
+
+it('waits for the last user to be restored, and then sends what Telegram signed, once', async () => {
+  useAuthStore.getState().setLoading(true);
+  const forged = { id: '42', first_name: 'Ada', last_name: '', auth_date: '1700000000', hash: 'forged' };
+  const { user } = open(forged);
+  expect(screen.getByRole('button', { name: 'Continue with Telegram' })).toBeDisabled();
 
   act(() => useAuthStore.getState().setLoading(false));
+  await user.press(screen.getByText('Continue with Telegram'));
   expect(await screen.findByText('This Telegram login is not valid')).toBeOnTheScreen();
   expect(logins().map(({ body }) => body)).toEqual([
     { id: 42, first_name: 'Ada', auth_date: 1700000000, hash: 'forged' },
   ]);
+
+  act(() => router.setParams(loginOf('Ada'))); // she comes back with another
+  expect(await screen.findByText('Hi, Ada!')).toBeOnTheScreen();
 });
 
 it('sends nothing for a link that lacks its signature', async () => {
-  renderApp(<TelegramAuthCallbackScreen />, '/?id=42');
+  open({ id: '42' });
   expect(await screen.findByText('Missing Telegram authentication data')).toBeOnTheScreen();
   expect(logins()).toEqual([]);
 });
 
-it('asks nobody for her password under the Telegram name of someone else', async () => {
-  const { getPathname } = renderApp(<TelegramCompleteScreen />, '/?telegramId=42&firstName=Eve');
+it('lets only the account add an address that Telegram has just signed in here', async () => {
+  const complete = () => renderApp(<TelegramCompleteScreen />, '/?telegramId=43&firstName=Eve');
+  const link = open(loginOf('Ada', 43));
+  await link.user.press(screen.getByText('Continue with Telegram'));
+  await waitFor(() => expect(link.getPathname()).toBe('/(app)/(tabs)/today'));
+  link.unmount();
+  const { user, unmount } = complete();
+  expect(screen.getByText('Hi, Ada!')).toBeOnTheScreen();
+  await user.type(screen.getByLabelText('Email (optional)'), ' ada@example.com ');
+  await user.type(screen.getByLabelText('Password'), 'a long password');
+  await user.press(screen.getByRole('button', { name: 'Create account' }));
+  await waitFor(() => expect(currentUser()).toMatchObject({ email: 'ada@example.com', displayName: 'Ada' }));
+  unmount();
+
+  await signIn('tracking@example.com');
+  const { getPathname } = complete();
   await waitFor(() => expect(getPathname()).toBe('/(app)/(tabs)/today'));
 });

@@ -8,12 +8,21 @@ import { useTelegramAuthCallback } from './useTelegramAuthCallback';
 export function TelegramAuthCallbackScreen() {
   const { t } = useI18nContext();
   const { colors } = useTheme().theme;
-  const { error, handleGoToLogin } = useTelegramAuthCallback();
+  const { name, isAsking, isRestoring, error, handleContinue, ...callback } = useTelegramAuthCallback();
+  const wayOut = t(callback.isSignedIn ? 'invite.goToApp' : 'auth.telegram.goToLogin');
 
   return (
     <ScreenContainer>
       <Stack gap="md" style={styles.middle}>
-        {error === '' ? (
+        {isAsking ? (
+          <>
+            <Text variant="heading" accessibilityRole="header" align="center">
+              {t('auth.telegramHi', { name })}
+            </Text>
+            <Button title={t('auth.continueWithTelegram')} loading={isRestoring} onPress={handleContinue} />
+            <Button title={wayOut} variant="ghost" onPress={callback.handleLeave} />
+          </>
+        ) : error === '' ? (
           <>
             <ActivityIndicator size="large" color={colors.primary} />
             <Text color="textSecondary">{t('auth.telegram.signingIn')}</Text>
@@ -26,7 +35,7 @@ export function TelegramAuthCallbackScreen() {
             <Text color="error" accessibilityLiveRegion="polite" align="center">
               {error}
             </Text>
-            <Button title={t('auth.telegram.goToLogin')} onPress={handleGoToLogin} />
+            <Button title={wayOut} onPress={callback.handleLeave} />
           </>
         )}
       </Stack>

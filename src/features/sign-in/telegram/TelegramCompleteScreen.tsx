@@ -5,7 +5,7 @@ import { StyleSheet } from 'react-native';
 import { useI18nContext } from '@/i18n';
 import { Button, EmailField, FormMessage, Text, TextInput, ToggleLine, ToggleMark } from '@/ui';
 import { FormScreen } from '../form/FormScreen';
-import { currentNewcomer, type Newcomer } from './ownLogin';
+import { currentNewcomer, type Newcomer } from './newcomer';
 import { useTelegramCompleteScreen } from './useTelegramCompleteScreen';
 
 /** Only for whom Telegram has just signed in on this phone. A link that leads anyone else here leads on. */

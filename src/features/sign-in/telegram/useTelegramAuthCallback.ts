@@ -1,52 +1,53 @@
 import { useTelegramLogin, type TelegramLoginBody } from '@ambrel/api-client';
 import { useLocalSearchParams, useRouter } from 'expo-router';
-import { useEffect, useRef } from 'react';
+import { useState } from 'react';
 
-import { useI18nContext } from '@/i18n';
 import { useAuthStore } from '@/session';
 import { describeFailure, useAttempt } from '@/ui';
 import { useStartSession } from '../useStartSession';
-import { isOwnLogin, welcomeNewcomer } from './ownLogin';
+import { welcomeNewcomer } from './newcomer';
 
-/** The fields of a login as they stand in the link, and the word that it began with. */
-type TelegramLink = Partial<Record<keyof TelegramLoginBody | 'state', string>>;
+/** The fields of a login as they stand in the link. */
+type TelegramLink = Partial<Record<keyof TelegramLoginBody, string>>;
 
+/**
+ * Anyone can send her a link with a login of his own, and she would write her diary into his account. So she is told whose
+ * it is, and nothing is sent before she goes on.
+ */
 export function useTelegramAuthCallback() {
-  const { t } = useI18nContext();
   const router = useRouter();
   const link = useLocalSearchParams<TelegramLink>();
   const isComplete = Boolean(link.id && link.hash);
   const isRestoring = useAuthStore((state) => state.isLoading);
+  const isSignedIn = useAuthStore((state) => state.isAuthenticated);
   const { mutateAsync: login } = useTelegramLogin();
   const startSession = useStartSession();
   const { attempt, error } = useAttempt((failure) =>
     describeFailure(failure, 'Telegram login failed. Please try again.'),
   );
+  const [triedHash, setTriedHash] = useState<string>(); // a link is good for one try, but she may come back with another
 
   const signIn = async () => {
-    if (!(await isOwnLogin(link.state))) {
-      if (!useAuthStore.getState().isAuthenticated) throw new Error(t('error.sessionExpired'));
-      return router.replace('/(app)/(tabs)/today'); // a stranger's link, or her own once more
-    }
     const { id: telegramId = '', first_name: firstName = '' } = link;
     const result = await login(toLogin(link));
     await startSession(result);
-    if (!result.isNewUser) return router.replace('/(app)/(tabs)/today');
-    welcomeNewcomer({ userId: result.user.id, telegramId, firstName });
-    router.replace('/(auth)/telegram-complete');
+    if (result.isNewUser) welcomeNewcomer({ userId: result.user.id, telegramId, firstName });
+    router.replace('/(app)/(tabs)/today');
+  };
+  const handleContinue = () => {
+    setTriedHash(link.hash);
+    void attempt(signIn);
   };
 
-  // The link may have started the app. Then the last user is still on her way back, and the two must not mix.
-  const triedHash = useRef<string>(undefined); // a link is good for one try, but she may come back with another
-  useEffect(() => {
-    if (isRestoring || !isComplete || triedHash.current === link.hash) return;
-    triedHash.current = link.hash;
-    void attempt(signIn);
-  });
-
   return {
+    name: link.first_name ?? '',
+    isAsking: isComplete && triedHash !== link.hash,
+    /** The link may have started the app. Then the last user is still on her way back, and the two must not mix. */
+    isRestoring,
     error: isComplete ? error : 'Missing Telegram authentication data',
-    handleGoToLogin: () => router.replace('/(auth)/login'),
+    handleContinue,
+    isSignedIn,
+    handleLeave: () => router.replace(isSignedIn ? '/(app)/(tabs)/today' : '/(auth)/login'),
   };
 }
 

@@ -5,7 +5,7 @@ import { useState } from 'react';
 import { useI18nContext } from '@/i18n';
 import { describeFailure, useAttempt } from '@/ui';
 import { useStartSession } from '../useStartSession';
-import type { Newcomer } from './ownLogin';
+import type { Newcomer } from './newcomer';
 
 /** What a new user from Telegram may add to her account: an address, or the account that she already has. */
 export function useTelegramCompleteScreen({ telegramId }: Newcomer) {
