@@ -35,6 +35,14 @@ const STAGE = [
 /** This fact changes these records. Every mutation names its fact, so that no screen has to know who reads it. */
 const CHANGES = {
   day: DAY,
+  newDay: [
+    ...CYCLE,
+    keys.GAMIFICATION_KEY,
+    keys.PARTNERS_KEY,
+    keys.PREGNANCY_KEY,
+    keys.CHECKLIST_KEY,
+    keys.PERIOD_RETURN_CHECK_KEY,
+  ],
   testResult: [keys.DAILY_LOGS_KEY, keys.CALENDAR_KEY, keys.GAMIFICATION_KEY],
   healthSamples: [...DAY, keys.HEALTH_STATE_KEY], // the readings go into the days that lack them
   healthDirections: [keys.HEALTH_DIRECTIONS_KEY],

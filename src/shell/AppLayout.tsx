@@ -9,6 +9,7 @@ import { LoginCodeModal } from './notifications/LoginCodeModal';
 import { useNotificationBadge } from './notifications/useNotificationBadge';
 import { usePushNotifications } from './notifications/usePushNotifications';
 import { LoadingScreen } from './start/LoadingScreen';
+import { useNewDay } from './useNewDay';
 import { useReturnWithPicture } from './useReturnWithPicture';
 
 export const unstable_settings = { initialRouteName: '(tabs)' };
@@ -60,6 +61,7 @@ function SignedInArea() {
   usePushNotifications();
   useNotificationBadge();
   useReturnWithPicture();
+  useNewDay();
   return (
     <AppGateProvider>
       <ConsentWall />

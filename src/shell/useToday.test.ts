@@ -1,5 +1,7 @@
+import { ApiProvider, queryClient } from '@ambrel/api-client';
 import { act, renderHook } from '@testing-library/react-native';
 
+import { useNewDay } from './useNewDay';
 import { useToday } from './useToday';
 
 afterEach(() => jest.useRealTimers());
@@ -14,4 +16,16 @@ it('becomes the next day at midnight, night after night', () => {
 
   act(() => jest.advanceTimersByTime(24 * 60 * 60_000));
   expect(result.current).toBe('2024-03-11');
+});
+
+it('leaves no insight and no quest of yesterday to the new day', () => {
+  jest.useFakeTimers({ now: new Date(2024, 2, 9, 23, 59) });
+  const keys = [['ai', 'insights', 'latest'], ['gamification', 'quests'], ['articles']];
+  const areStale = () => keys.map((key) => queryClient.getQueryState(key)?.isInvalidated);
+  for (const key of keys) queryClient.setQueryData(key, 'of the 9th');
+  renderHook(useNewDay, { wrapper: ApiProvider });
+  expect(areStale()).toEqual([false, false, false]);
+
+  act(() => jest.advanceTimersByTime(2 * 60_000));
+  expect(areStale()).toEqual([true, true, false]);
 });
