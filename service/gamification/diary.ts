@@ -2,6 +2,7 @@ import type { DailyLog } from '@ambrel/api-client';
 import { HEALTH_QUEST_TYPES, QuestType, type updateDailyLogSchema } from '@ambrel/domain';
 import type { z } from 'zod';
 
+import { findAccount } from '../accounts/accounts';
 import { contraceptionMethods, pillInUse } from '../contraception/methods';
 import { dailyLogs, emptyLog } from '../daily-logs/dailyLogs';
 import { measuresByDay } from '../health-sync/healthSamples';
@@ -56,7 +57,7 @@ export interface Diary {
   healthQuests: QuestType[];
   dosesTaken: (day: string, medicationId: string) => number;
   takesPill: (day: string) => boolean;
-  /** The days with something logged, the first one first. */
+  /** The days with something logged since she is here, the first one first. What she remembered of before is no streak. */
   activeDays: string[];
 }
 
@@ -69,6 +70,7 @@ export function diaryOf(service: Service, owner: string, calendarDay: (instant: 
       .list()
       .map((log) => [log.date, log]),
   );
+  const joinedOn = calendarDay(new Date(findAccount(service, owner)!.createdAt));
   const measures = measuresByDay(service, owner);
   const measured = (day: string, type: QuestType) =>
     MEASURES[type]?.({ ...emptyLog(day), ...measures.get(day), ...logs.get(day) }) ?? 0;
@@ -91,6 +93,6 @@ export function diaryOf(service: Service, owner: string, calendarDay: (instant: 
     dosesTaken: (day, id) =>
       intakes.filter(({ medicationId, date }) => medicationId === id && date === day).length,
     takesPill: (day) => pillInUse(methods, day) !== undefined,
-    activeDays: [...new Set(days)].filter((day) => day <= today).sort(),
+    activeDays: [...new Set(days)].filter((day) => day >= joinedOn && day <= today).sort(),
   };
 }
