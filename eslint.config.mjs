@@ -30,6 +30,12 @@ const OURS_INSTEAD = [
       "Use BottomSheet, Dialog or Overlay from '@/ui': toasts and gestures don't reach into a bare one.",
   },
   {
+    name: '@tanstack/react-query',
+    importNames: ['useMutation'],
+    message:
+      'Use useChange of src/api/changes.ts, which fetches what is stored when no answer comes; useRequest where nothing is.',
+  },
+  {
     name: '@expo/vector-icons',
     message: "Import '@expo/vector-icons/Ionicons'; the entry loads every icon.",
   },

@@ -86,6 +86,7 @@ const recordAndFail = createMiddleware<Env>(async (call, next) => {
   if (fault?.drop) call.res = dropConnection(call);
   else if (fault?.status) call.res = call.json({ message: 'Failed on request' }, fault.status as 500);
   else await next();
+  if (fault?.loseAnswer) call.res = dropConnection(call);
 
   test.requests.push({
     method: call.req.method,

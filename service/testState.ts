@@ -14,6 +14,8 @@ export const faultSchema = z.object({
   status: z.int().optional(),
   /** Ends the connection without an answer. */
   drop: z.boolean().optional(),
+  /** Does what was asked for, and then the same. */
+  loseAnswer: z.boolean().optional(),
   delayMs: z.int().optional(),
   times: z.int().default(1),
 });

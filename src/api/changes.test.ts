@@ -1,7 +1,7 @@
 import {
-  apiClient,
   ApiProvider,
   queryClient,
+  useAiConsentStatus,
   useCalendarDays,
   useCreateContraceptionMethod,
   useCreateMedication,
@@ -18,10 +18,12 @@ import {
   useLeaderboard,
   useLogEmergencyContraception,
   useLogFields,
-  useLogQuest,
   useNotifications,
+  usePreferences,
   useQuests,
   useRecordIntake,
+  useResetCycleData,
+  useRevokeAiConsent,
   useUpdateBirthDate,
   useUpdatePreferences,
   useUpdateProfile,
@@ -36,13 +38,10 @@ import {
   MedicationSubcategory,
   NotificationType,
   PregnancyOutcome,
-  QuestSource,
-  QuestType,
   ScheduleType,
   TestPhotoType,
 } from '@ambrel/domain';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
-import { AxiosError } from 'axios';
 
 import { signIn, startLocalService } from '@/testing/localService';
 import { useEmergencyHistory, useLogEmergency } from './hooks/emergencyContraception';
@@ -154,20 +153,26 @@ it.each([
   expect(fetched).toEqual(expect.arrayContaining(paths));
 });
 
-it('fetches what is stored when a change was taken, but its answer got lost', async () => {
-  await signIn('fresh@example.com');
-  const { result } = renderHook(() => ({ quests: useQuests(), log: useLogQuest() }), {
-    wrapper: ApiProvider,
-  });
-  const water = () => result.current.quests.data?.find(({ type }) => type === QuestType.DRINK_WATER)?.current;
-  await waitFor(() => expect(water()).toBe(0));
+it.each([
+  [
+    'that the assistant may no longer read her records',
+    change(useRevokeAiConsent, undefined),
+    () => useAiConsentStatus().data?.hasConsent === false,
+  ],
+  [
+    'her new preference',
+    change(useUpdatePreferences, { firstDayOfWeek: 0 }),
+    () => usePreferences().data?.firstDayOfWeek === 0,
+  ],
+  ['that her records are gone', change(useResetCycleData, undefined), () => useCurrentCycle().data === null],
+])('shows %s, which was stored although the answer got lost', async (_what, useOne, useIsShown) => {
+  await signIn('tracking@example.com');
+  const { result } = renderHook(() => ({ send: useOne(), isShown: useIsShown() }), { wrapper: ApiProvider });
+  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+  expect(result.current.isShown).toBe(false);
 
-  const loseAnswer = apiClient.interceptors.response.use((answer) => {
-    if (answer.config.method === 'post') throw new AxiosError('Network Error', AxiosError.ERR_NETWORK);
-    return answer;
-  });
-  const glass = { type: QuestType.DRINK_WATER, value: 1, source: QuestSource.MANUAL };
-  await act(() => expect(result.current.log.mutateAsync(glass)).rejects.toThrow());
-  apiClient.interceptors.response.eject(loseAnswer);
-  await waitFor(() => expect(water()).toBe(1));
+  for (const method of ['POST', 'PATCH', 'DELETE'])
+    service.test.fail({ method, path: '*', loseAnswer: true });
+  await act(() => expect(result.current.send()).rejects.toThrow());
+  await waitFor(() => expect(result.current.isShown).toBe(true));
 });

@@ -1,6 +1,12 @@
-import { useMutation, useQueryClient, type QueryClient, type QueryKey } from '@tanstack/react-query';
+import {
+  useMutation, // eslint-disable-line no-restricted-imports -- everyone else has it from here
+  useQueryClient,
+  type Query,
+  type QueryClient,
+  type QueryKey,
+} from '@tanstack/react-query';
 
-import { getHttpStatus } from './httpStatus';
+import type { ALWAYS_SENT } from './queryCache';
 import * as keys from './queryKeys';
 
 /** What the service works out from her bleeding, her methods and her stage of life. */
@@ -73,12 +79,17 @@ const CHANGES = {
   name: [keys.CURRENT_USER_KEY, keys.LEADERBOARD_KEY],
   birthDate: [keys.CURRENT_USER_KEY, keys.PREFERENCES_KEY, keys.ESOTERIC_KEY],
   preferences: [keys.PREFERENCES_KEY],
+  savedPreferences: [],
   mutedTypes: [keys.INBOX_KEY], // the list leaves them out, and so does the badge
   /** The texts that the service writes in the app's language. */
   language: [keys.ARTICLES_KEY, keys.INSIGHTS_KEY, keys.GAMIFICATION_KEY, keys.CHECKLIST_KEY],
   consent: [keys.CONSENT_HISTORY_KEY],
   aiConsent: [keys.CONSENT_HISTORY_KEY, keys.AI_KEY],
+  telegramLink: [],
+  avatar: [],
   personality: [keys.PERSONALITY_KEY],
+  savedArticle: [keys.SAVED_ARTICLES_KEY],
+  allRecords: [],
 
   inbox: [keys.INBOX_KEY],
   partners: [keys.PARTNERS_KEY, keys.INSIGHTS_KEY], // a man's insight is about his partner
@@ -89,40 +100,75 @@ const CHANGES = {
 
 export type Fact = keyof typeof CHANGES;
 
+/** What the hooks of these facts bring up to date by themselves, as long as they hear how it went. */
+const KNOWN_BY_ANSWER: Partial<Record<Fact, QueryKey[]>> = {
+  savedPreferences: [keys.PREFERENCES_KEY, keys.INBOX_KEY],
+  consent: [keys.CONSENT_KEY],
+  aiConsent: [keys.AI_CONSENT_KEY],
+  telegramLink: [keys.TELEGRAM_KEY],
+  avatar: [keys.CURRENT_USER_KEY],
+  savedArticle: [keys.ARTICLES_KEY],
+  allRecords: [[]], // whatever there is
+};
+
 /** Fetched again also while no screen shows them: the next one to open must not begin with what was. */
 const AT_ONCE: QueryKey[] = [keys.PREDICTIONS_KEY, keys.CURRENT_USER_KEY];
 
 /** Brings up to date all that follows from a fact. Started, not awaited: nobody waits for it with a spinner. */
-export function refreshAfter(cache: QueryClient, fact: Fact): void {
-  for (const queryKey of new Set<QueryKey>(CHANGES[fact])) {
+export const refreshAfter = (cache: QueryClient, fact: Fact): void => refresh(cache, fact, CHANGES[fact]);
+
+function refresh(cache: QueryClient, fact: Fact, queryKeys: QueryKey[]): void {
+  for (const queryKey of new Set(queryKeys)) {
     const isAtOnce = fact === 'onboarding' || AT_ONCE.includes(queryKey);
     void cache.invalidateQueries({ queryKey, refetchType: isAtOnce ? 'all' : 'active' });
   }
 }
 
+interface ChangeOptions<Answer, Variables> {
+  /** Puts the answer into the cache where it is the new record itself. */
+  write?: (cache: QueryClient, answer: Answer, variables: Variables) => void;
+  /** Shows the change before it is stored, and takes it back (`isWanted` is false) when it failed. */
+  preview?: (cache: QueryClient, variables: Variables, isWanted: boolean) => void;
+  /** Changes of one queue are sent one after the other. */
+  queue?: string;
+}
+
 /**
- * A mutation: sends what she changed, then refreshes what follows from it. `write` puts the answer into the cache where
- * it is the new record itself. Changes of one `queue` are sent one after the other.
+ * Changes something that the service stores, then refreshes what follows from it.
  *
- * A failure without a status says only that no answer came. The change may be stored all the same: what follows from it is
- * fetched, or she would make it once more.
+ * A failure doesn't say that nothing was stored: the answer may have got lost, or the service have stumbled halfway. What is
+ * stored is fetched, or she would make the change once more.
  */
 export function useChange<Answer, Variables = void>(
   fact: Fact,
   send: (variables: Variables) => Promise<Answer>,
-  write?: (cache: QueryClient, answer: Answer, variables: Variables) => void,
-  queue?: string,
+  { write, preview, queue }: ChangeOptions<Answer, Variables> = {},
 ) {
   const cache = useQueryClient();
+  const all = [...CHANGES[fact], ...(KNOWN_BY_ANSWER[fact] ?? [])];
   return useMutation({
     mutationFn: (variables: Variables) => send(variables),
     scope: queue === undefined ? undefined : { id: queue },
+    onMutate: async (variables) => {
+      if (!preview) return;
+      // What is being read would bring back how it was. A first reading goes on: its screen has nothing else to show.
+      const isRead = ({ state }: Query) => state.data !== undefined;
+      await Promise.all(all.map((queryKey) => cache.cancelQueries({ queryKey, predicate: isRead })));
+      preview(cache, variables, true);
+    },
     onSuccess: (answer, variables) => {
       write?.(cache, answer, variables);
       refreshAfter(cache, fact);
     },
-    onError: (failure) => {
-      if (getHttpStatus(failure) === undefined) refreshAfter(cache, fact);
+    onError: (_failure, variables) => {
+      preview?.(cache, variables, false);
+      refresh(cache, fact, all);
     },
   });
 }
+
+/** Asks the service for something that changes no record: to let her in, or to read a text aloud. */
+export const useRequest = <Answer, Variables = void>(
+  send: (variables: Variables) => Promise<Answer>,
+  { meta }: { meta?: typeof ALWAYS_SENT } = {},
+) => useMutation({ mutationFn: (variables: Variables) => send(variables), meta });

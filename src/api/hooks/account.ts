@@ -1,7 +1,8 @@
 import type { Gender, UserGoal } from '@ambrel/domain';
-import { queryOptions, useMutation, useQuery, useQueryClient, type QueryClient } from '@tanstack/react-query';
+import { queryOptions, useQuery, type QueryClient } from '@tanstack/react-query';
 
 import type { LocalFile } from '@/platform/localFile';
+import { useChange, useRequest } from '../changes';
 import { apiClient } from '../client';
 import { ALWAYS_SENT, StaleTimes } from '../queryCache';
 import { CURRENT_USER_KEY } from '../queryKeys';
@@ -97,49 +98,39 @@ export const useTelegramComplete = () => useSignIn<TelegramCompleteBody>('/auth/
 
 /** Signs out on the service. The cache is left to the end of the session: a late answer would empty it under the next user. */
 export const useLogout = () =>
-  useMutation({
-    mutationFn: (body: { refreshToken?: string }) => send('/auth/logout', body),
-    meta: ALWAYS_SENT,
-  });
+  useRequest((body: { refreshToken?: string }) => send('/auth/logout', body), { meta: ALWAYS_SENT });
 
 /** Signs out on every device. When that fails the others stay signed in, and this one is signed out all the same. */
-export const useLogoutAll = () =>
-  useMutation({ mutationFn: () => send('/auth/logout-all'), meta: ALWAYS_SENT });
+export const useLogoutAll = () => useRequest(() => send('/auth/logout-all'), { meta: ALWAYS_SENT });
 
 export const useVerifyEmail = () =>
-  useMutation({ mutationFn: (body: { userId: string; code: string }) => send('/auth/verify-email', body) });
+  useRequest((body: { userId: string; code: string }) => send('/auth/verify-email', body));
 
-export const useResendVerification = () =>
-  useMutation({ mutationFn: () => send('/auth/verify-email/resend') });
+export const useResendVerification = () => useRequest(() => send('/auth/verify-email/resend'));
 
 export const useForgotPassword = () =>
-  useMutation({ mutationFn: (body: { email: string }) => send('/auth/forgot-password', body) });
+  useRequest((body: { email: string }) => send('/auth/forgot-password', body));
 
 export const useResetPassword = () =>
-  useMutation({ mutationFn: (body: ResetPasswordBody) => send('/auth/reset-password', body) });
+  useRequest((body: ResetPasswordBody) => send('/auth/reset-password', body));
 
 export const useChangePassword = () =>
-  useMutation({ mutationFn: (body: ChangePasswordBody) => send('/auth/change-password', body) });
+  useRequest((body: ChangePasswordBody) => send('/auth/change-password', body));
 
-export function useUploadAvatar() {
-  const cache = useQueryClient();
-  return useMutation({
-    mutationFn: (avatar: LocalFile) =>
-      upload<User>({ method: 'PATCH', url: '/users/me/avatar', fields: { avatar } }),
-    onSuccess: (user) => writeUser(cache, user),
-  });
-}
+export const useUploadAvatar = () =>
+  useChange(
+    'avatar',
+    (avatar: LocalFile) => upload<User>({ method: 'PATCH', url: '/users/me/avatar', fields: { avatar } }),
+    { write: writeUser },
+  );
 
-export function useDeleteAvatar() {
-  const cache = useQueryClient();
-  return useMutation({
-    mutationFn: async () => (await apiClient.delete<User>('/users/me/avatar')).data,
-    onSuccess: (user) => writeUser(cache, user),
+export const useDeleteAvatar = () =>
+  useChange('avatar', async () => (await apiClient.delete<User>('/users/me/avatar')).data, {
+    write: writeUser,
   });
-}
 
 const useSignIn = <Body>(url: string) =>
-  useMutation({ mutationFn: async (body: Body) => (await apiClient.post<AuthResult>(url, body)).data });
+  useRequest(async (body: Body) => (await apiClient.post<AuthResult>(url, body)).data);
 
 const send = async (url: string, body?: object): Promise<void> => void (await apiClient.post(url, body));
 

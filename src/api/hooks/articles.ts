@@ -1,5 +1,6 @@
-import { queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { queryOptions, useQuery } from '@tanstack/react-query';
 
+import { useChange } from '../changes';
 import { apiClient } from '../client';
 import { path } from '../path';
 import { StaleTimes } from '../queryCache';
@@ -107,29 +108,21 @@ export const useSaveArticle = () => useMarkArticle(true);
 export const useUnsaveArticle = () => useMarkArticle(false);
 
 /** What is on screen changes at once, so that the next press of the same button does the opposite. */
-function useMarkArticle(isSaved: boolean) {
-  const cache = useQueryClient();
-  return useMutation({
-    mutationFn: async (id: string) =>
+const useMarkArticle = (isSaved: boolean) =>
+  useChange(
+    'savedArticle',
+    async (id: string) =>
       void (await apiClient.request({
         method: isSaved ? 'POST' : 'DELETE',
         url: path`/articles/${id}/save`,
       })),
-    onMutate: async (id) => {
-      await cache.cancelQueries({ queryKey: ARTICLES_KEY });
-      cache.setQueriesData<Article | ArticlePage | null>({ queryKey: ARTICLES_KEY }, (entry) =>
-        entry ? marked(entry, id, isSaved) : undefined,
-      );
+    {
+      preview: (cache, id, isWanted) =>
+        cache.setQueriesData<Article | ArticlePage | null>({ queryKey: ARTICLES_KEY }, (entry) =>
+          entry ? marked(entry, id, isWanted === isSaved) : undefined,
+        ),
     },
-    onError: () => void cache.invalidateQueries({ queryKey: ARTICLES_KEY }),
-    onSettled: () => {
-      void cache.invalidateQueries({ queryKey: SAVED_ARTICLES_KEY });
-      // a first load that was cancelled above would leave its screen waiting for ever
-      const unanswered = { queryKey: ARTICLES_KEY, type: 'active', stale: true } as const;
-      void cache.refetchQueries(unanswered, { cancelRefetch: false });
-    },
-  });
-}
+  );
 
 /** A cached page or article with the new mark, or nothing when it doesn't hold the article. */
 function marked<Entry extends Article | ArticlePage>(entry: Entry, id: string, isSaved: boolean) {

@@ -1,7 +1,7 @@
 import { ConsentType } from '@ambrel/domain';
-import { queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { queryOptions, useQuery } from '@tanstack/react-query';
 
-import { refreshAfter } from '../changes';
+import { useChange, type Fact } from '../changes';
 import { apiClient } from '../client';
 import { AI_CONSENT_KEY, CONSENT_HISTORY_KEY, CONSENT_KEY } from '../queryKeys';
 import { read } from '../read';
@@ -43,30 +43,21 @@ export const useConsentHistory = () => useQuery(consentHistoryQuery);
 export const useAiConsentStatus = () =>
   useQuery({ ...aiConsentQuery, placeholderData: { hasConsent: false, currentVersion: '' } });
 
-export const useAcceptConsent = () => useAccept('/gdpr/consent/accept', consentQuery.queryKey);
-export const useAcceptAiConsent = () => useAccept('/gdpr/ai-consent/accept', aiConsentQuery.queryKey);
+export const useAcceptConsent = () => useAccept('consent', '/gdpr/consent/accept', consentQuery.queryKey);
+export const useAcceptAiConsent = () =>
+  useAccept('aiConsent', '/gdpr/ai-consent/accept', aiConsentQuery.queryKey);
 
-function useAccept(url: string, statusKey: readonly string[]) {
-  const cache = useQueryClient();
-  return useMutation({
-    mutationFn: async () => (await apiClient.post<{ version: string }>(url)).data,
-    onSuccess: ({ version }) => {
-      cache.setQueryData<ConsentStatus>(statusKey, { hasConsent: true, currentVersion: version });
-      refreshAfter(cache, 'consent');
-    },
+const useAccept = (fact: Fact, url: string, statusKey: readonly string[]) =>
+  useChange(fact, async () => (await apiClient.post<{ version: string }>(url)).data, {
+    write: (cache, { version }) =>
+      cache.setQueryData<ConsentStatus>(statusKey, { hasConsent: true, currentVersion: version }),
   });
-}
 
-export function useRevokeAiConsent() {
-  const cache = useQueryClient();
-  return useMutation({
-    mutationFn: async () => void (await apiClient.delete('/gdpr/ai-consent')),
-    onSuccess: () => {
+export const useRevokeAiConsent = () =>
+  useChange('aiConsent', async () => void (await apiClient.delete('/gdpr/ai-consent')), {
+    write: (cache) =>
       cache.setQueryData(aiConsentQuery.queryKey, (status) => ({
         hasConsent: false,
         currentVersion: status?.currentVersion ?? '',
-      }));
-      refreshAfter(cache, 'aiConsent');
-    },
+      })),
   });
-}

@@ -144,7 +144,7 @@ export const useDailyLogs = (range?: DailyLogRange, { enabled = true } = {}) =>
     enabled,
   });
 
-export const useUpsertDailyLog = () => useChange('day', saveDay, keepDay);
+export const useUpsertDailyLog = () => useChange('day', saveDay, { write: keepDay });
 
 /**
  * "Yes, my period", said with one press. How heavy it is was not asked: the day gets a medium flow, unless it has one by
@@ -160,7 +160,7 @@ export const useConfirmPeriod = () =>
       }
       return answer.isPeriodStart ? saveDay(answer) : stored;
     },
-    keepDay,
+    { write: keepDay },
   );
 
 const saveDay = async ({ date, ...change }: DailyLogChange) =>
@@ -172,14 +172,12 @@ function keepDay(cache: QueryClient, saved: SavedDailyLog): void {
 }
 
 export const useDeleteDailyLog = () =>
-  useChange(
-    'day',
-    async (date: string) => void (await apiClient.delete(path`/daily-logs/${date}`)),
-    (cache, _nothing, date) => {
+  useChange('day', async (date: string) => void (await apiClient.delete(path`/daily-logs/${date}`)), {
+    write(cache, _nothing, date) {
       resetRecords(cache, dailyLogQuery(date).queryKey);
       tellOfDay({ date, bleedingIntensity: null, temperature: null });
     },
-  );
+  });
 
 /** What others keep a copy of. */
 export type CopiedDay = Pick<DailyLog, 'date' | 'bleedingIntensity' | 'temperature'>;

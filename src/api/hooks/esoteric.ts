@@ -1,7 +1,7 @@
 import type { Biorhythm, ZodiacSign } from '@ambrel/domain';
-import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 
-import { refreshAfter, useChange } from '../changes';
+import { useChange, useRequest } from '../changes';
 import { apiClient } from '../client';
 import { path } from '../path';
 import { StaleTimes } from '../queryCache';
@@ -40,20 +40,19 @@ export interface MbtiReply {
 }
 
 export const useStartMbtiTest = () =>
-  useMutation({ mutationFn: async () => (await apiClient.post<MbtiSession>('/esoteric/mbti/start')).data });
+  useRequest(async () => (await apiClient.post<MbtiSession>('/esoteric/mbti/start')).data);
 
-export function useSendMbtiMessage() {
-  const cache = useQueryClient();
-  return useMutation({
-    mutationFn: async ({ sessionId, content }: { sessionId: string; content: string }) =>
+export const useSendMbtiMessage = () =>
+  useChange(
+    'personality',
+    async ({ sessionId, content }: { sessionId: string; content: string }) =>
       (await apiClient.post<MbtiReply>(path`/esoteric/mbti/${sessionId}/message`, { content })).data,
-    onSuccess: ({ completed, result }) => {
-      if (!completed) return;
-      if (result) cache.setQueryData(RESULT_KEY, result); // later it would take a picture away that she is looking at
-      refreshAfter(cache, 'personality');
+    {
+      write(cache, { result }) {
+        if (result) cache.setQueryData(RESULT_KEY, result); // later it would take a picture away that she is looking at
+      },
     },
-  });
-}
+  );
 
 export const useMbtiResult = () =>
   useQuery({
@@ -66,7 +65,7 @@ export const useUpdateBirthDate = () =>
   useChange(
     'birthDate',
     async (body: { birthDate: string | null }) => void (await apiClient.patch('/users/me/birth-date', body)),
-    (cache, _answer, { birthDate }) => patchUser(cache, { birthDate }),
+    { write: (cache, _answer, { birthDate }) => patchUser(cache, { birthDate }) },
   );
 
 /** She doesn't want to be asked about the esoteric extras again. */

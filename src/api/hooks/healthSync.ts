@@ -5,10 +5,10 @@ import type {
   healthSyncPayloadSchema,
   healthSyncStateSchema,
 } from '@ambrel/domain';
-import { queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { queryOptions, useQuery } from '@tanstack/react-query';
 import type { z } from 'zod';
 
-import { refreshAfter, useChange } from '../changes';
+import { useChange } from '../changes';
 import { apiClient } from '../client';
 import { HEALTH_DIRECTIONS_KEY, HEALTH_STATE_KEY } from '../queryKeys';
 import { read } from '../read';
@@ -46,12 +46,10 @@ export const syncDirectionsQuery = queryOptions({
 
 export const useSyncDirections = () => useQuery(syncDirectionsQuery);
 
-export function useUpdateSyncDirections() {
-  const cache = useQueryClient();
-  return useMutation({
-    scope: { id: 'health-directions' }, // one after the other, so that her last choice is the one that stays
-    mutationFn: async (change: { preferences: HealthSyncDirectionSetting[] }) =>
+export const useUpdateSyncDirections = () =>
+  useChange(
+    'healthDirections',
+    async (change: { preferences: HealthSyncDirectionSetting[] }) =>
       void (await apiClient.put('/health-sync/directions', change)),
-    onSuccess: () => refreshAfter(cache, 'healthDirections'),
-  });
-}
+    { queue: 'health-directions' }, // so that her last choice is the one that stays
+  );

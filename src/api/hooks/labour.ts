@@ -55,7 +55,7 @@ export const useStartKickSession = () =>
   useChange(
     'kickSession',
     async () => (await apiClient.post<KickSession>('/pregnancy/kick-counter/start')).data,
-    (cache, session) => cache.setQueryData(ACTIVE_KICKS_KEY, session),
+    { write: (cache, session) => cache.setQueryData(ACTIVE_KICKS_KEY, session) },
   );
 
 export const useRecordKick = () =>
@@ -88,7 +88,7 @@ export const useStartContractionSession = () =>
   useChange(
     'contractionSession',
     async () => (await apiClient.post<ContractionSession>('/pregnancy/contractions/start-session')).data,
-    (cache, session) => cache.setQueryData(ACTIVE_CONTRACTIONS_KEY, session),
+    { write: (cache, session) => cache.setQueryData(ACTIVE_CONTRACTIONS_KEY, session) },
   );
 
 export const useStartContraction = () =>

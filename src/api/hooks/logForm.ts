@@ -62,8 +62,7 @@ export const useUpdateLogFields = () =>
       await apiClient.put('/log-fields', fields);
       return fields;
     },
-    (cache, fields) => cache.setQueryData(logFieldsQuery.queryKey, fields),
-    'logFields',
+    { write: (cache, fields) => cache.setQueryData(logFieldsQuery.queryKey, fields), queue: 'logFields' },
   );
 
 export const useCreateLogOption = () =>

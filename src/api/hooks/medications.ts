@@ -134,7 +134,7 @@ export const useDeactivateMedication = () =>
 export const logIntake = async ({ id, input }: Change<typeof logIntakeSchema>) =>
   (await apiClient.post<MedicationIntake>(path`/medications/${id}/intakes`, input)).data;
 
-export const useLogIntake = () => useChange('medication', logIntake, addToLists);
+export const useLogIntake = () => useChange('medication', logIntake, { write: addToLists });
 
 /** Until the lists are fetched again, the dose would seem to be due, and a second press would record it twice. */
 function addToLists(cache: QueryClient, intake: MedicationIntake): void {

@@ -6,7 +6,7 @@ import {
   type SharingScope,
   type UserGoal,
 } from '@ambrel/domain';
-import { queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
 
 import { useChange } from '../changes';
 import { apiClient } from '../client';
@@ -137,7 +137,7 @@ export const useRegenerateInviteCode = () =>
   useChange('inviteCode', async () => void (await apiClient.post('/partners/invite-code/regenerate')));
 
 export const useCreateInvite = () =>
-  useMutation({ mutationFn: async () => (await apiClient.post<InviteCode>('/partners/invite')).data });
+  useChange('inviteCode', async () => (await apiClient.post<InviteCode>('/partners/invite')).data);
 
 export const useAcceptInvite = () =>
   usePartnerChange((code: string) => apiClient.post('/partners/accept-invite', { code }));
@@ -173,9 +173,11 @@ export function useUpdateSharingScope() {
       await apiClient.patch(path`/partners/${id}/sharing`, sharingScope);
       return sharingScope;
     },
-    (_cache, sharingScope, { id }) =>
-      cache.setQueryData(partnerQuery(id).queryKey, (partner) => partner && { ...partner, sharingScope }),
-    'sharing',
+    {
+      write: (_cache, sharingScope, { id }) =>
+        cache.setQueryData(partnerQuery(id).queryKey, (partner) => partner && { ...partner, sharingScope }),
+      queue: 'sharing',
+    },
   );
 }
 
@@ -198,11 +200,9 @@ export const useUnmergePartner = () => useEndLink((id) => apiClient.post(path`/p
 
 /** Nothing of the partner stays in the cache, nor on the screen. */
 const useEndLink = (send: (partnershipId: string) => Promise<unknown>) =>
-  useChange(
-    'partners',
-    async (partnershipId: string) => void (await send(partnershipId)),
-    (cache) => resetRecords(cache, PARTNERS_KEY),
-  );
+  useChange('partners', async (partnershipId: string) => void (await send(partnershipId)), {
+    write: (cache) => resetRecords(cache, PARTNERS_KEY),
+  });
 
 const usePartnerChange = <Change>(send: (change: Change) => Promise<unknown>) =>
   useChange('partners', async (change: Change) => void (await send(change)));

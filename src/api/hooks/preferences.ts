@@ -7,9 +7,9 @@ import type {
   ShapePreference,
   ThemeName,
 } from '@ambrel/domain';
-import { queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
 
-import { refreshAfter } from '../changes';
+import { refreshAfter, useChange } from '../changes';
 import { apiClient } from '../client';
 import { StaleTimes } from '../queryCache';
 import { PREFERENCES_KEY } from '../queryKeys';
@@ -61,19 +61,22 @@ export const usePreferences = ({ enabled = true } = {}) => useQuery({ ...prefere
 /** Sends only what changes; the service answers with the whole record. */
 export function useUpdatePreferences() {
   const cache = useQueryClient();
-  return useMutation({
-    scope: { id: 'preferences' }, // one after the other, so that her last choice is the one that stays
-    mutationFn: async (update: PreferencesUpdate) => {
+  return useChange(
+    'savedPreferences',
+    async (update: PreferencesUpdate) => {
       const change =
         typeof update === 'function'
           ? update(await cache.fetchQuery({ ...preferencesQuery, staleTime: 0, retry: false }))
           : update;
       return (await apiClient.patch<UserPreferences>('/preferences', change)).data;
     },
-    onSuccess: (preferences) => {
-      const before = cache.getQueryData(preferencesQuery.queryKey);
-      cache.setQueryData(preferencesQuery.queryKey, preferences);
-      if (String(before?.mutedTypes) !== String(preferences.mutedTypes)) refreshAfter(cache, 'mutedTypes');
+    {
+      write(_cache, preferences) {
+        const before = cache.getQueryData(preferencesQuery.queryKey);
+        cache.setQueryData(preferencesQuery.queryKey, preferences);
+        if (String(before?.mutedTypes) !== String(preferences.mutedTypes)) refreshAfter(cache, 'mutedTypes');
+      },
+      queue: 'preferences', // so that her last choice is the one that stays
     },
-  });
+  );
 }

@@ -4,11 +4,11 @@ import {
   type endPregnancySchema,
   type updatePregnancySchema,
 } from '@ambrel/domain';
-import { queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { queryOptions, useQuery } from '@tanstack/react-query';
 import type { z } from 'zod';
 
 import type { LocalFile } from '@/platform/localFile';
-import { refreshAfter, useChange } from '../changes';
+import { useChange } from '../changes';
 import { apiClient } from '../client';
 import { path } from '../path';
 import { BUMP_PHOTOS_KEY, CHECKLIST_KEY, PREGNANCY_KEY, WEIGHT_CORRIDOR_KEY } from '../queryKeys';
@@ -125,60 +125,60 @@ export const useEndPregnancy = () =>
 
 /** Removes the record and all that belongs to it. Her cycles go on where they were. */
 export const useDeletePregnancy = () =>
-  useChange(
-    'pregnancy',
-    async () => void (await apiClient.delete('/pregnancy')),
-    (cache) => patchUser(cache, { goal: UserGoal.TRACKING }),
-  );
+  useChange('pregnancy', async () => void (await apiClient.delete('/pregnancy')), {
+    write: (cache) => patchUser(cache, { goal: UserGoal.TRACKING }),
+  });
 
 export const useUploadBumpPhoto = () =>
   useChange(
     'bumpPhotos',
     ({ file, week }: { file: LocalFile; week: number }) =>
       upload<BumpPhoto>({ url: '/pregnancy/bump-photos/upload', fields: { file, week: String(week) } }),
-    (cache, photo) =>
-      cache.setQueryData<BumpPhoto[]>(BUMP_PHOTOS_KEY, (photos) => photos && [...photos, photo]),
+    {
+      write: (cache, photo) =>
+        cache.setQueryData<BumpPhoto[]>(BUMP_PHOTOS_KEY, (photos) => photos && [...photos, photo]),
+    },
   );
 
 export const useDeleteBumpPhoto = () =>
   useChange(
     'bumpPhotos',
     async (id: string) => void (await apiClient.delete(path`/pregnancy/bump-photos/${id}`)),
-    (cache, _answer, id) =>
-      cache.setQueryData<BumpPhoto[]>(BUMP_PHOTOS_KEY, (photos) =>
-        photos?.filter((photo) => photo.id !== id),
-      ),
+    {
+      write: (cache, _answer, id) =>
+        cache.setQueryData<BumpPhoto[]>(BUMP_PHOTOS_KEY, (photos) =>
+          photos?.filter((photo) => photo.id !== id),
+        ),
+    },
   );
 
 export const useCompleteChecklistItem = () => useTickItem(true);
 export const useUncompleteChecklistItem = () => useTickItem(false);
 
 /** The box changes at once, and back again when the request fails. */
-function useTickItem(completed: boolean) {
-  const cache = useQueryClient();
-  const { queryKey } = checklistQuery;
-  return useMutation({
-    mutationFn: async (id: string) => {
+const useTickItem = (completed: boolean) =>
+  useChange(
+    'checklist',
+    async (id: string) => {
       const url = path`/pregnancy/checklist/${id}`;
       await (completed ? apiClient.post(url) : apiClient.delete(url));
     },
-    onMutate: async (id) => {
-      await cache.cancelQueries({ queryKey });
-      const previous = cache.getQueryData(queryKey);
-      if (previous) cache.setQueryData(queryKey, tick(previous, id, completed));
-      return previous;
+    {
+      preview: (cache, id, isWanted) =>
+        cache.setQueryData(checklistQuery.queryKey, (list) => list && tick(list, id, isWanted === completed)),
     },
-    onError: (_failure, _id, previous) => {
-      if (previous) cache.setQueryData(queryKey, previous);
-    },
-    onSettled: () => refreshAfter(cache, 'checklist'),
-  });
-}
+  );
 
-const tick = (checklist: PregnancyChecklist, id: string, completed: boolean): PregnancyChecklist => ({
-  ...checklist,
-  completedCount: Math.max(checklist.completedCount + (completed ? 1 : -1), 0),
-  items: checklist.items.map((item) =>
-    item.id === id ? { ...item, completed, completedAt: completed ? new Date().toISOString() : null } : item,
-  ),
-});
+function tick(checklist: PregnancyChecklist, id: string, completed: boolean): PregnancyChecklist {
+  const isAlready = checklist.items.some((item) => item.id === id && item.completed === completed);
+  if (isAlready) return checklist;
+  return {
+    ...checklist,
+    completedCount: Math.max(checklist.completedCount + (completed ? 1 : -1), 0),
+    items: checklist.items.map((item) =>
+      item.id === id
+        ? { ...item, completed, completedAt: completed ? new Date().toISOString() : null }
+        : item,
+    ),
+  };
+}

@@ -1,5 +1,5 @@
 import type { UserGoal } from '@ambrel/domain';
-import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 
 import { useChange } from '../changes';
 import { apiClient } from '../client';
@@ -12,14 +12,14 @@ export const useUpdateProfile = () =>
   useChange(
     'name',
     async (body: { displayName: string }) => void (await apiClient.patch('/users/profile', body)),
-    (cache, _answer, { displayName }) => patchUser(cache, { displayName }),
+    { write: (cache, _answer, { displayName }) => patchUser(cache, { displayName }) },
   );
 
 export const useUpdateGoal = () =>
   useChange(
     'goal',
     async (body: { goal: UserGoal }) => void (await apiClient.patch('/users/me/goal', body)),
-    (cache, _answer, { goal }) => patchUser(cache, { goal }),
+    { write: (cache, _answer, { goal }) => patchUser(cache, { goal }) },
   );
 
 /** Everything that the service keeps about her, as JSON. Sent for by `refetch` only. */
@@ -31,18 +31,12 @@ export const useExportData = () =>
   });
 
 /** Deletes what she has written down and keeps the account. What is on screen starts anew. */
-export function useResetCycleData() {
-  const cache = useQueryClient();
-  return useMutation({
-    mutationFn: async () => void (await apiClient.delete('/users/me/cycle-data')),
-    onSuccess: () => resetRecords(cache),
+export const useResetCycleData = () =>
+  useChange('allRecords', async () => void (await apiClient.delete('/users/me/cycle-data')), {
+    write: (cache) => resetRecords(cache),
   });
-}
 
-export function useDeleteAccount() {
-  const cache = useQueryClient();
-  return useMutation({
-    mutationFn: async () => void (await apiClient.delete('/users/me')),
-    onSuccess: () => cache.clear(),
+export const useDeleteAccount = () =>
+  useChange('allRecords', async () => void (await apiClient.delete('/users/me')), {
+    write: (cache) => cache.clear(),
   });
-}

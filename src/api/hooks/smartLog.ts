@@ -1,8 +1,8 @@
 import type { AiConversationStatus, AiMessageRole } from '@ambrel/domain';
-import { queryOptions, useMutation, useQueryClient } from '@tanstack/react-query';
+import { queryOptions } from '@tanstack/react-query';
 
 import type { LocalFile } from '@/platform/localFile';
-import { refreshAfter } from '../changes';
+import { useChange, useRequest } from '../changes';
 import { apiClient } from '../client';
 import { path } from '../path';
 import { CONVERSATION_KEY } from '../queryKeys';
@@ -46,18 +46,13 @@ export interface SmartLogConversation {
   messages: ConversationMessage[];
 }
 
-/** The whole answer at once, for when the stream can't be had. */
-export function useSendMessageSync() {
-  const cache = useQueryClient();
-  return useMutation({
-    mutationFn: async (request: SmartLogMessageRequest) =>
+/** The whole answer at once, for when the stream can't be had. The assistant may write into any day. */
+export const useSendMessageSync = () =>
+  useChange(
+    'day',
+    async (request: SmartLogMessageRequest) =>
       (await apiClient.post<SmartLogSyncReply>('/ai/smart-log/message/sync', request)).data,
-    onSuccess: ({ toolActions }) => {
-      if (toolActions.length > 0) refreshAfter(cache, 'day');
-    },
-    onError: () => refreshAfter(cache, 'day'), // the assistant may have written before the answer was lost
-  });
-}
+  );
 
 /** A chat that is opened again must not begin with a copy that lacks what was said last. */
 export const conversationQuery = (id: string) =>
@@ -68,30 +63,25 @@ export const conversationQuery = (id: string) =>
   });
 
 export const useUploadSmartLogPhoto = () =>
-  useMutation({
-    mutationFn: (photo: LocalFile) =>
-      upload<{ imageUrl: string }>({ url: '/ai/smart-log/upload-photo', fields: { photo } }),
-  });
+  useRequest((photo: LocalFile) =>
+    upload<{ imageUrl: string }>({ url: '/ai/smart-log/upload-photo', fields: { photo } }),
+  );
 
 export const useDiscardSession = () =>
-  useMutation({
-    mutationFn: async (id: string) => void (await apiClient.delete(path`/ai/smart-log/session/${id}`)),
-  });
+  useRequest(async (id: string) => void (await apiClient.delete(path`/ai/smart-log/session/${id}`)));
 
 /** Turns the recording at this address into text. */
 export const useVoiceTranscription = () =>
-  useMutation({
-    mutationFn: async (uri: string) => {
-      const audio = { uri, name: 'voice.m4a', type: 'audio/m4a' };
-      return (await upload<{ text: string }>({ url: '/ai/smart-log/transcribe-voice', fields: { audio } }))
-        .text;
-    },
+  useRequest(async (uri: string) => {
+    const audio = { uri, name: 'voice.m4a', type: 'audio/m4a' };
+    return (await upload<{ text: string }>({ url: '/ai/smart-log/transcribe-voice', fields: { audio } }))
+      .text;
   });
 
 /** Reads a text aloud: the answer is an MP3 file. */
 export const useTts = () =>
-  useMutation({
-    mutationFn: async (text: string) =>
+  useRequest(
+    async (text: string) =>
       (await apiClient.post<ArrayBuffer>('/ai/smart-log/tts', { text }, { responseType: 'arraybuffer' }))
         .data,
-  });
+  );

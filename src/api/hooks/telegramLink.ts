@@ -1,5 +1,6 @@
-import { queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { queryOptions, useQuery } from '@tanstack/react-query';
 
+import { useChange, useRequest } from '../changes';
 import { apiClient } from '../client';
 import { TELEGRAM_KEY } from '../queryKeys';
 import { read } from '../read';
@@ -19,16 +20,9 @@ export const useTelegramLinkStatus = () => useQuery(telegramLinkQuery);
 
 /** Answers with a link to our bot. The chat is linked once she has opened it and pressed start there. */
 export const useGenerateTelegramLink = () =>
-  useMutation({
-    mutationFn: async () => (await apiClient.post<{ deepLink: string }>('/auth/telegram/link-token')).data,
-  });
+  useRequest(async () => (await apiClient.post<{ deepLink: string }>('/auth/telegram/link-token')).data);
 
-export function useUnlinkTelegram() {
-  const cache = useQueryClient();
-  return useMutation({
-    mutationFn: async () => void (await apiClient.post('/auth/telegram/unlink')),
-    onSuccess: () => {
-      cache.setQueryData(telegramLinkQuery.queryKey, { linked: false, username: null });
-    },
+export const useUnlinkTelegram = () =>
+  useChange('telegramLink', async () => void (await apiClient.post('/auth/telegram/unlink')), {
+    write: (cache) => cache.setQueryData(telegramLinkQuery.queryKey, { linked: false, username: null }),
   });
-}
