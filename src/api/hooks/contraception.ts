@@ -13,6 +13,7 @@ import type { z } from 'zod';
 
 import { useChange } from '../changes';
 import { apiClient } from '../client';
+import { createOnce } from '../createOnce';
 import { path } from '../path';
 import { METHOD_EVENTS_KEY, METHODS_KEY, PILL_KEY } from '../queryKeys';
 import { read } from '../read';
@@ -57,11 +58,9 @@ export interface ContraceptionEvent {
   notes: string | null;
 }
 
-export const useContraceptionMethods = () =>
-  useQuery({
-    queryKey: METHODS_KEY,
-    queryFn: () => read<ContraceptionMethod[]>('/contraception/methods'),
-  });
+export const useContraceptionMethods = () => useQuery({ queryKey: METHODS_KEY, queryFn: readMethods });
+
+const readMethods = () => read<ContraceptionMethod[]>('/contraception/methods');
 
 export const useActiveContraceptionMethod = ({ enabled = true } = {}) =>
   useQuery({
@@ -116,10 +115,12 @@ export const useContraceptionEvents = ({
   });
 
 export const useCreateContraceptionMethod = () =>
-  useChange(
-    'contraceptionMethod',
-    async (method: z.input<typeof createContraceptionMethodSchema>) =>
-      (await apiClient.post<ContraceptionMethod>('/contraception/methods', method)).data,
+  useChange('contraceptionMethod', (method: z.input<typeof createContraceptionMethodSchema>) =>
+    createOnce({
+      what: method,
+      send: async () => (await apiClient.post<ContraceptionMethod>('/contraception/methods', method)).data,
+      list: readMethods,
+    }),
   );
 
 interface ContraceptionMethodChange {

@@ -11,6 +11,7 @@ import type { z } from 'zod';
 import type { LocalFile } from '@/platform/localFile';
 import { useChange } from '../changes';
 import { apiClient } from '../client';
+import { createOnce } from '../createOnce';
 import { path } from '../path';
 import { resetRecords, StaleTimes } from '../queryCache';
 import { DAILY_LOGS_KEY } from '../queryKeys';
@@ -109,7 +110,7 @@ export interface DailyLogRange {
   limit?: number;
 }
 
-const readDay = (date: string) => read<DailyLog | null>(path`/daily-logs/${date}`);
+export const readDay = (date: string) => read<DailyLog | null>(path`/daily-logs/${date}`);
 
 export const dailyLogQuery = (date: string) =>
   queryOptions({
@@ -189,25 +190,36 @@ const tellOfDay = (day: CopiedDay) => followers.forEach((follow) => follow(day))
 export const followDays = (follow: (day: CopiedDay) => void): void => void followers.add(follow);
 
 export const useUploadTestPhoto = () =>
-  useChange(
-    'testResult',
-    ({ date, photo, testType, lineIntensity, notes }: TestResult & { photo: LocalFile }) =>
-      upload<TestPhoto>({
-        url: path`/daily-logs/${date}/test-photos`,
-        fields: {
-          photo,
-          testType,
-          ...(lineIntensity !== null && { lineIntensity: String(lineIntensity) }),
-          ...(notes && { notes }),
-        },
-      }),
+  useNewTest(({ date, photo, testType, lineIntensity, notes }: TestResult & { photo: LocalFile }) =>
+    upload<TestPhoto>({
+      url: path`/daily-logs/${date}/test-photos`,
+      fields: {
+        photo,
+        testType,
+        ...(lineIntensity !== null && { lineIntensity: String(lineIntensity) }),
+        ...(notes && { notes }),
+      },
+    }),
   );
 
 export const useCreateTestResult = () =>
-  useChange(
-    'testResult',
+  useNewTest(
     async ({ date, ...result }: TestResult) =>
       (await apiClient.post<TestPhoto>(path`/daily-logs/${date}/test-results`, result)).data,
+  );
+
+const useNewTest = <Test extends TestResult & { photo?: LocalFile }>(
+  send: (test: Test) => Promise<TestPhoto>,
+) =>
+  useChange(
+    'testResult',
+    (test: Test) =>
+      createOnce({
+        what: { ...test, photo: test.photo?.uri },
+        send: () => send(test),
+        list: async () => (await readDay(test.date))?.testPhotos ?? [],
+      }),
+    { queue: 'tests' },
   );
 
 export const useDeleteTestPhoto = () =>

@@ -1,14 +1,22 @@
-import type { questLogSchema, quickLogSchema, QuestType } from '@ambrel/domain';
+import {
+  formatDate,
+  QuickLogAction,
+  QuickLogValue,
+  type questLogSchema,
+  type QuestType,
+  type quickLogSchema,
+} from '@ambrel/domain';
 import { useQuery } from '@tanstack/react-query';
 import type { z } from 'zod';
 
 import { useChange } from '../changes';
 import { apiClient } from '../client';
+import { createOnce } from '../createOnce';
 import { path } from '../path';
 import { StaleTimes } from '../queryCache';
 import { GAMIFICATION_KEY, LEADERBOARD_KEY } from '../queryKeys';
 import { read } from '../read';
-import type { DailyLog } from './dailyLogs';
+import { readDay, type DailyLog } from './dailyLogs';
 
 export interface GamificationProgress {
   /** Days in a row with something logged. */
@@ -109,7 +117,17 @@ export const useToggleLeaderboardOptIn = () =>
   );
 
 /** Logs one answer of a notification. Without a date it counts for her today. */
-export const quickLog = async (answer: z.input<typeof quickLogSchema>) =>
-  (await apiClient.post<DailyLog>('/daily-logs/quick-log', answer)).data;
+export async function quickLog(answer: z.input<typeof quickLogSchema>) {
+  const send = async () => (await apiClient.post<DailyLog | null>('/daily-logs/quick-log', answer)).data;
+  const { action, value, date = formatDate(new Date()) } = answer;
+  // Any other answer says the same when it is given twice.
+  if (action !== QuickLogAction.SEX || value !== QuickLogValue.YES) return send();
+
+  const list = async () => {
+    const day = await readDay(date);
+    return day ? [{ ...day, id: `${day.sexualActivities.length}` }] : [];
+  };
+  return createOnce({ what: { date, action }, send, list });
+}
 
 export const useQuickLog = () => useChange('day', quickLog);

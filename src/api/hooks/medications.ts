@@ -14,6 +14,7 @@ import type { z } from 'zod';
 
 import { useChange } from '../changes';
 import { apiClient } from '../client';
+import { createOnce } from '../createOnce';
 import { path } from '../path';
 import { EMERGENCY_STATUS_KEY, INTAKES_KEY, INTAKES_OF_SEVERAL_KEY, MEDICATIONS_KEY } from '../queryKeys';
 import { read } from '../read';
@@ -71,8 +72,9 @@ interface Change<Shape extends z.ZodType> {
 }
 
 /** Active and archived. */
-export const useMedications = () =>
-  useQuery({ queryKey: MEDICATIONS_KEY, queryFn: () => read<Medication[]>('/medications') });
+export const useMedications = () => useQuery({ queryKey: MEDICATIONS_KEY, queryFn: readMedications });
+
+const readMedications = () => read<Medication[]>('/medications');
 
 export const useActiveMedications = ({ enabled = true } = {}) =>
   useQuery({
@@ -114,10 +116,12 @@ export const useMedicationAdherence = (id: string) =>
   });
 
 export const useCreateMedication = () =>
-  useChange(
-    'medication',
-    async (medication: z.input<typeof createMedicationSchema>) =>
-      (await apiClient.post<Medication>('/medications', medication)).data,
+  useChange('medication', (medication: z.input<typeof createMedicationSchema>) =>
+    createOnce({
+      what: medication,
+      send: async () => (await apiClient.post<Medication>('/medications', medication)).data,
+      list: readMedications,
+    }),
   );
 
 export const useUpdateMedication = () =>

@@ -2,7 +2,7 @@ import {
   normalizeSharingScope,
   type BleedingIntensity,
   type Gender,
-  type PartnerStatus,
+  PartnerStatus,
   type SharingScope,
   type UserGoal,
 } from '@ambrel/domain';
@@ -10,6 +10,7 @@ import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
 
 import { useChange } from '../changes';
 import { apiClient } from '../client';
+import { createOnce } from '../createOnce';
 import { path } from '../path';
 import { resetRecords } from '../queryCache';
 import { INVITE_CODE_KEY, PARTNERS_KEY } from '../queryKeys';
@@ -83,7 +84,9 @@ interface PartnerRange extends DayRange {
 }
 
 export const usePartners = ({ enabled = true } = {}) =>
-  useQuery({ queryKey: PARTNERS_KEY, queryFn: () => read<PartnerList>('/partners'), enabled });
+  useQuery({ queryKey: PARTNERS_KEY, queryFn: readPartners, enabled });
+
+const readPartners = () => read<PartnerList>('/partners');
 
 const partnerQuery = (id: string) =>
   queryOptions({
@@ -139,8 +142,16 @@ export const useRegenerateInviteCode = () =>
 export const useCreateInvite = () =>
   useChange('inviteCode', async () => (await apiClient.post<InviteCode>('/partners/invite')).data);
 
+/** The list doesn't tell by which code a link came: it is the one that is new. */
 export const useAcceptInvite = () =>
-  usePartnerChange((code: string) => apiClient.post('/partners/accept-invite', { code }));
+  usePartnerChange((code: string) =>
+    createOnce({
+      what: { code },
+      send: async () => (await apiClient.post<Partnership>('/partners/accept-invite', { code })).data,
+      list: async () =>
+        ((await readPartners()).partners ?? []).filter(({ status }) => status === PartnerStatus.ACTIVE),
+    }),
+  );
 
 export const useAddPartner = () =>
   usePartnerChange((email: string) => apiClient.post('/partners/add', { email: email.trim().toLowerCase() }));

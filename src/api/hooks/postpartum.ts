@@ -11,6 +11,7 @@ import type { z } from 'zod';
 
 import { useChange } from '../changes';
 import { apiClient } from '../client';
+import { createOnce } from '../createOnce';
 import { path } from '../path';
 import { BABY_KEY, MOOD_CHECK_KEY, PERIOD_RETURN_CHECK_KEY } from '../queryKeys';
 import { read } from '../read';
@@ -65,10 +66,12 @@ export const useMoodCheckHistory = ({ limit }: { limit?: number } = {}) =>
   });
 
 export const useSubmitMoodCheck = () =>
-  useChange(
-    'moodCheck',
-    async (check: z.input<typeof moodCheckSubmitSchema>) =>
-      (await apiClient.post<MoodCheck>('/postpartum/mood-check', check)).data,
+  useChange('moodCheck', (check: z.input<typeof moodCheckSubmitSchema>) =>
+    createOnce({
+      what: check,
+      send: async () => (await apiClient.post<MoodCheck>('/postpartum/mood-check', check)).data,
+      list: () => read<MoodCheck[]>('/postpartum/mood-checks'),
+    }),
   );
 
 export const useCheckPeriodReturn = ({ enabled = true } = {}) =>

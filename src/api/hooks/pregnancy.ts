@@ -10,6 +10,7 @@ import type { z } from 'zod';
 import type { LocalFile } from '@/platform/localFile';
 import { useChange } from '../changes';
 import { apiClient } from '../client';
+import { createOnce } from '../createOnce';
 import { path } from '../path';
 import { BUMP_PHOTOS_KEY, CHECKLIST_KEY, PREGNANCY_KEY, WEIGHT_CORRIDOR_KEY } from '../queryKeys';
 import { read } from '../read';
@@ -99,9 +100,11 @@ export const useWeightCorridor = () =>
 export const useBumpPhotos = () =>
   useQuery({
     queryKey: BUMP_PHOTOS_KEY,
-    queryFn: () => read<BumpPhoto[]>('/pregnancy/bump-photos'),
+    queryFn: readBumpPhotos,
     staleTime: 50 * 60_000, // shorter than the life of the links in it
   });
+
+const readBumpPhotos = () => read<BumpPhoto[]>('/pregnancy/bump-photos');
 
 export const useCreatePregnancy = () =>
   useChange(
@@ -133,7 +136,12 @@ export const useUploadBumpPhoto = () =>
   useChange(
     'bumpPhotos',
     ({ file, week }: { file: LocalFile; week: number }) =>
-      upload<BumpPhoto>({ url: '/pregnancy/bump-photos/upload', fields: { file, week: String(week) } }),
+      createOnce({
+        what: { week, uri: file.uri },
+        send: () =>
+          upload<BumpPhoto>({ url: '/pregnancy/bump-photos/upload', fields: { file, week: String(week) } }),
+        list: readBumpPhotos,
+      }),
     {
       write: (cache, photo) =>
         cache.setQueryData<BumpPhoto[]>(BUMP_PHOTOS_KEY, (photos) => photos && [...photos, photo]),

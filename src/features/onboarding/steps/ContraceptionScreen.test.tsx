@@ -17,5 +17,8 @@ it('reminds her of one pill, however often she goes back to it', async () => {
   };
   await next();
   await next();
-  expect(service.test.requests.filter(({ path }) => path === '/medications')).toHaveLength(1);
+  const created = service.test.requests.filter(
+    (asked) => asked.path === '/medications' && asked.method === 'POST',
+  );
+  expect(created).toHaveLength(1);
 });

@@ -1,0 +1,140 @@
+import {
+  apiClient,
+  ApiProvider,
+  quickLog,
+  useAcceptInvite,
+  useCreateContraceptionMethod,
+  useCreateMedication,
+  useCreateTestResult,
+  useSubmitMoodCheck,
+  type ContraceptionMethod,
+  type DailyLog,
+  type InviteCode,
+  type Medication,
+  type MoodCheck,
+  type PartnerList,
+} from '@ambrel/api-client';
+import {
+  ContraceptionMethodType,
+  formatDate,
+  MedicationCategory,
+  MedicationSubcategory,
+  QuickLogAction,
+  QuickLogValue,
+  ScheduleType,
+  TestPhotoType,
+  Weekday,
+} from '@ambrel/domain';
+import { act, renderHook } from '@testing-library/react-native';
+
+import { signIn, startLocalService } from '@/testing/localService';
+import { createOnce } from './createOnce';
+
+const service = startLocalService();
+const today = formatDate(new Date());
+
+const iron = {
+  name: 'Iron ',
+  category: MedicationCategory.SUPPLEMENT,
+  subcategory: MedicationSubcategory.IRON,
+  schedule: { type: ScheduleType.DAILY } as const,
+  startDate: today,
+};
+const coil = { type: ContraceptionMethodType.IUD_COPPER, startDate: today, expiryDate: '2031-01-01' };
+const ovulationTest = { date: today, testType: TestPhotoType.OVULATION, lineIntensity: 70, notes: null };
+
+const answer = async <Answer>(path: string) => (await apiClient.get<Answer>(path)).data;
+const readTests = async () => (await answer<DailyLog | null>(`/daily-logs/${today}`))?.testPhotos ?? [];
+const sent = () => service.test.requests.filter(({ method }) => method === 'POST');
+
+/** One creation, sent by its hook. */
+const by = <Variables>(
+  useHook: () => { mutateAsync: (variables: Variables) => Promise<unknown> },
+  variables: Variables,
+) => {
+  const { result } = renderHook(useHook, { wrapper: ApiProvider });
+  return async () => await act(() => result.current.mutateAsync(variables));
+};
+
+async function acceptInvite() {
+  await signIn('tracking@example.com');
+  const { code } = await answer<InviteCode>('/partners/invite-code');
+  await signIn('fresh@example.com');
+  return by(useAcceptInvite, code);
+}
+
+type Create = () => Promise<unknown>;
+
+const CREATIONS: [what: string, prepare: () => Create | Promise<Create>, read: () => Promise<unknown[]>][] = [
+  ['medication', () => by(useCreateMedication, iron), () => answer<Medication[]>('/medications')],
+  [
+    'contraceptive method',
+    () => by(useCreateContraceptionMethod, coil),
+    () => answer<ContraceptionMethod[]>('/contraception/methods'),
+  ],
+  ['test', () => by(useCreateTestResult, ovulationTest), readTests],
+  ['link', acceptInvite, async () => (await answer<PartnerList>('/partners')).partners!],
+  [
+    'mood check',
+    () => by(useSubmitMoodCheck, { answers: Array(10).fill(1) }),
+    () => answer<MoodCheck[]>('/postpartum/mood-checks'),
+  ],
+  [
+    'time of sex that a notification asked about',
+    () => () => quickLog({ action: QuickLogAction.SEX, value: QuickLogValue.YES }),
+    async () => (await answer<DailyLog | null>(`/daily-logs/${today}`))?.sexualActivities ?? [],
+  ],
+];
+
+it.each(CREATIONS)('creates one %s, though the answer got lost', async (_what, prepare, read) => {
+  await signIn('fresh@example.com');
+  const create = await prepare();
+  service.test.requests = [];
+
+  service.test.fail({ method: 'POST', path: '*', loseAnswer: true });
+  await create();
+  expect(await read()).toHaveLength(1);
+
+  await create(); // on purpose
+  expect(sent()).toHaveLength(2);
+});
+
+it('finds at the next attempt what came to light too late for the first', async () => {
+  await signIn('fresh@example.com');
+  const create = by(useCreateMedication, iron);
+  service.test.fail({ method: 'POST', path: '/medications', loseAnswer: true });
+  service.test.fail({ method: 'GET', path: '/medications' }); // read before
+  service.test.fail({ method: 'GET', path: '/medications*', drop: true, times: 9 });
+  await expect(create()).rejects.toThrow();
+
+  service.test.faults = [];
+  await create();
+  expect(await answer('/medications')).toHaveLength(1);
+});
+
+it('keeps two equal tests apart that she saves together', async () => {
+  await signIn('fresh@example.com');
+  service.test.fail({ method: 'POST', path: '*', loseAnswer: true });
+  const { result } = renderHook(useCreateTestResult, { wrapper: ApiProvider });
+  const saved = await act(() => Promise.all([1, 2].map(() => result.current.mutateAsync(ovulationTest))));
+  expect(saved).toEqual(await readTests());
+});
+
+const taken = { name: 'Iron', days: [Weekday.MON, Weekday.WED], startDate: '2026-03-01', notes: ' ' };
+
+it.each([
+  [
+    'trimmed, sorted and as an instant',
+    { days: [Weekday.WED, Weekday.MON], startDate: '2026-03-01T00:00:00Z' },
+    true,
+  ],
+  ['with less, and with more', { startDate: undefined, isActive: true }, true],
+  ['another name', { name: 'Iron plus' }, false],
+  ['other days', { days: [Weekday.MON] }, false],
+  ['notes that she has not written', { notes: 'With food' }, false],
+])('knows its entry in the list again: %s', async (_how, difference, isIt) => {
+  const entry = { id: 'new', ...taken, notes: null, ...difference };
+  const list = jest.fn().mockResolvedValue([entry]).mockResolvedValueOnce([]);
+  const creation = createOnce({ what: taken, send: () => Promise.reject(new Error('No answer')), list });
+  await (isIt ? expect(creation).resolves.toBe(entry) : expect(creation).rejects.toThrow('No answer'));
+});
