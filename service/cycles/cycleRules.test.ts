@@ -1,5 +1,13 @@
 import type { DailyLog } from '@ambrel/api-client';
-import { addToDay, BleedingIntensity, CyclePhase, CycleStatus, PregnancyRisk } from '@ambrel/domain';
+import {
+  addToDay,
+  BleedingIntensity,
+  CervicalMucus,
+  CyclePhase,
+  CycleStatus,
+  PregnancyRisk,
+  TestPhotoType,
+} from '@ambrel/domain';
 
 import { emptyLog } from '../daily-logs/dailyLogs';
 import { calendar, cycleHistory, predict } from './cycleRules';
@@ -23,7 +31,9 @@ const today = '2026-06-10';
 test.each<[string, number[], number, boolean]>([
   ['no finished cycle', [], 28, false],
   ['even cycles', [27, 28, 29, 28], 28, true],
-  ['uneven cycles', [24, 41, 29, 52], 37, false],
+  ['uneven cycles', [24, 41, 33, 52], 37, false],
+  ['a period that she forgot', [28, 29, 56, 28], 28, false],
+  ['a period that she forgot at once', [28, 56], 28, false],
   ['a start that was marked twice', [30, 30, 3], 30, true],
   ['half a year without a diary', [30, 30, 180], 30, true],
 ])('predicts her next cycle after %s', (_reason, lengths, cycleLength, isSure) => {
@@ -54,7 +64,7 @@ it('counts on while a period is late, and expects it from tomorrow', () => {
   const late = { logs: periodsAfter(28, 28), today: '2026-07-05' };
   const days = calendar(late, { startDate: '2026-07-05', endDate: '2026-07-06' });
   expect(days).toMatchObject([
-    { dayOfCycle: 35, phase: CyclePhase.LUTEAL },
+    { dayOfCycle: 35, phase: null, pregnancyRisk: null },
     { dayOfCycle: 1, phase: CyclePhase.MENSTRUAL },
   ]);
 });
@@ -62,14 +72,14 @@ it('counts on while a period is late, and expects it from tomorrow', () => {
 const bled = { bleedingIntensity: BleedingIntensity.HEAVY };
 const dry = { noBleedingConfirmed: true };
 
-test.each<[string, Record<number, Partial<DailyLog>>, number, CyclePhase]>([
+test.each<[string, Record<number, Partial<DailyLog>>, number, CyclePhase | null]>([
   ['bleeding two days before ovulation is no period', { 12: bled }, 12, CyclePhase.OVULATION],
   ['a period may be longer than usual', { 5: bled, 6: bled, 7: bled }, 7, CyclePhase.MENSTRUAL],
   ['and pause for a day', { 5: bled, 7: bled }, 7, CyclePhase.MENSTRUAL],
   ['it is over once she says so', { 3: dry }, 4, CyclePhase.FOLLICULAR],
   ['unless she bleeds again the day after', { 3: dry, 4: bled }, 4, CyclePhase.MENSTRUAL],
   ['a bleeding after the due date may be the next one', { 29: bled }, 29, CyclePhase.MENSTRUAL],
-  ['or none, as she says', { 29: { ...bled, isPeriodStart: false } }, 29, CyclePhase.LUTEAL],
+  ['or none, as she says', { 29: { ...bled, isPeriodStart: false } }, 29, null],
 ])('%s', (_rule, written, dayOfCycle, phase) => {
   const days = Object.entries(written).map(([day, entries]) => ({
     ...emptyLog(addToDay('2026-06-01', Number(day) - 1)),
@@ -83,10 +93,26 @@ test.each<[string, Record<number, Partial<DailyLog>>, number, CyclePhase]>([
   expect(day).toMatchObject({ dayOfCycle, phase });
 });
 
-it('warns of fertile days though she bleeds on them', () => {
-  const logs = [...periodsAfter(28, 28), { ...emptyLog('2026-06-12'), ...bled }];
-  const range = { startDate: '2026-06-12', endDate: '2026-06-12' };
-  expect(calendar({ logs, today: '2026-06-12' }, range)).toMatchObject([
-    { isFertile: true, pregnancyRisk: PregnancyRisk.HIGH },
-  ]);
+const { NONE, LOW, HIGH } = PregnancyRisk;
+const aTest = (testType: TestPhotoType, lineIntensity: number) => ({
+  testPhotos: [{ id: '1', testType, lineIntensity, imageUrl: '', notes: null }],
+});
+
+test.each<[string, number, Partial<DailyLog>, PregnancyRisk | null]>([
+  ['a day after even cycles', 22, {}, NONE],
+  ['fertile days, though she bleeds', 12, bled, HIGH],
+  ['fertile mucus', 22, { cervicalMucus: CervicalMucus.EGG_WHITE }, LOW],
+  ['a positive ovulation test', 22, aTest(TestPhotoType.OVULATION, 8), LOW],
+  ['a negative one', 22, aTest(TestPhotoType.OVULATION, 2), NONE],
+])('reckons the risk of %s', (_what, dayOfCycle, entries, risk) => {
+  const date = addToDay('2026-06-01', dayOfCycle - 1);
+  const logs = [...periodsAfter(28, 27, 28), { ...emptyLog(date), ...entries }];
+  const [day] = calendar({ logs, today: date }, { startDate: date, endDate: date });
+  expect(day!.pregnancyRisk).toBe(risk);
+});
+
+it('promises nothing about cycles to come', () => {
+  const range = { startDate: '2026-07-01', endDate: '2026-07-25' };
+  const days = calendar({ logs: periodsAfter(28, 27, 28), today }, range);
+  expect(days.filter(({ pregnancyRisk }) => pregnancyRisk === NONE)).toEqual([]);
 });

@@ -2,13 +2,15 @@ import type { CalendarDay, Cycle, CyclePrediction, DailyLog, DayRange } from '@a
 import {
   addToDay,
   BleedingIntensity,
+  CervicalMucus,
   CyclePhase,
   CycleStatus,
   daysFrom,
   eachDay,
-  getCyclePhase,
-  PregnancyRisk,
+  median,
   saidNoBleeding,
+  standingOfDay,
+  TestPhotoType,
 } from '@ambrel/domain';
 
 import { emptyLog } from '../daily-logs/dailyLogs';
@@ -26,8 +28,16 @@ const CYCLES_TO_LEARN_FROM = 6;
 /** Outside of these a start was marked twice, or one was never logged. */
 const MIN_CYCLE_DAYS = 11;
 const MAX_CYCLE_DAYS = 90;
+/** So many times as long as the others, a cycle is likely to hold a period that she forgot to write down. */
+const TWICE_AS_LONG = 1.8;
 /** The app shows a phase with less than 0.5 as a guess. */
 const UNSURE = 0.4;
+
+const FERTILE_MUCUS = [CervicalMucus.WATERY, CervicalMucus.EGG_WHITE];
+/** An ovulation test always shows a line, and is positive with a dark one. For a pregnancy a faint one is enough. */
+const POSITIVE_LINES = { [TestPhotoType.OVULATION]: 5, [TestPhotoType.PREGNANCY]: 2 };
+const DAYS_BEFORE_SIGN = 5;
+const DAYS_AFTER_SIGN = 3;
 
 /** What the cycles are worked out from. */
 export interface CycleRecords {
@@ -38,6 +48,8 @@ export interface CycleRecords {
   ovulatesOn?: (day: string) => boolean;
   /** The last days of earlier pregnancies. */
   pregnancyEnds?: string[];
+  /** The days on which a pregnancy test was positive. */
+  positiveTests?: string[];
   measures?: Map<string, DayMeasures>;
 }
 
@@ -46,10 +58,14 @@ export interface CycleHistory {
   /** How long her cycles and periods usually are. */
   cycleLength: number;
   periodLength: number;
+  /** Of the finished cycles that count. */
+  lengths: number[];
   /** From 0 to 1: grows with the number of finished cycles, and shrinks the more they differ. */
   confidence: number;
   /** Today, and so in the days to come. */
   ovulates: boolean;
+  /** Her next period was due today or earlier. */
+  isLate: boolean;
 }
 
 const always = () => true;
@@ -76,15 +92,28 @@ export function cycleHistory(records: CycleRecords): CycleHistory {
     .filter(({ status }) => status === CycleStatus.COMPLETED)
     .slice(-CYCLES_TO_LEARN_FROM);
   const lengths = completed.map(({ length }) => length!);
+  const cycleLength = usualLength(lengths, usual?.cycleLength ?? USUAL_CYCLE);
   const diary = diaryOf(logs);
   const periods = completed.map(({ startDate }) => daysOfPeriod(diary, startDate)).filter((days) => days > 1); // of the others she marked the start, and no more
+  const current = starts.at(-1);
   return {
     cycles,
-    cycleLength: average(lengths) ?? usual?.cycleLength ?? USUAL_CYCLE,
-    periodLength: average(periods) ?? usual?.periodLength ?? USUAL_PERIOD,
-    confidence: confidenceIn(lengths),
+    cycleLength,
+    periodLength: median(periods) ?? usual?.periodLength ?? USUAL_PERIOD,
+    lengths,
+    confidence: confidenceIn(lengths, cycleLength),
     ovulates: ovulatesOn(today),
+    isLate: current !== undefined && daysFrom(current, today) >= cycleLength,
   };
+}
+
+/** The one in the middle, so that a single odd cycle doesn't move it. */
+function usualLength(lengths: number[], said: number): number {
+  const known = lengths.filter((length, index) => {
+    const others = lengths.filter((_, other) => other !== index);
+    return length < (median(others) ?? said) * TWICE_AS_LONG;
+  });
+  return median(known) ?? said;
 }
 
 /** The days that she marked. Before the first of them, the first bleeding that she logged opens her history. */
@@ -107,9 +136,8 @@ function statusOf(length: number | null): CycleStatus {
   return length < MIN_CYCLE_DAYS || length > MAX_CYCLE_DAYS ? CycleStatus.SKIPPED : CycleStatus.COMPLETED;
 }
 
-function confidenceIn(lengths: number[]): number {
-  const mean = average(lengths) ?? USUAL_CYCLE;
-  const spread = average(lengths.map((length) => Math.abs(length - mean))) ?? 0;
+function confidenceIn(lengths: number[], usual: number): number {
+  const spread = average(lengths.map((length) => Math.abs(length - usual)));
   return Math.max(Math.round((0.4 + lengths.length * 0.1 - spread * 0.05) * 100) / 100, 0.1);
 }
 
@@ -117,21 +145,22 @@ function confidenceIn(lengths: number[]): number {
 export const nextStart = (cycle: Cycle, { cycleLength }: CycleHistory): string =>
   addToDay(cycle.startDate, cycle.length ?? cycleLength);
 
-/** The next period, or with `periodsAhead` one of those after it. */
-export function predict(history: CycleHistory, now: Date, periodsAhead = 0): CyclePrediction | null {
+/** Her next period, by what is usual for her or on the day that is given. */
+export function predict(history: CycleHistory, now: Date, start?: string): CyclePrediction | null {
   const current = history.cycles.at(-1);
   if (!current) return null;
 
-  const predictedStart = addToDay(nextStart(current, history), periodsAhead * history.cycleLength);
+  const predictedStart = start ?? nextStart(current, history);
   const ovulationDate = addToDay(predictedStart, -LUTEAL_DAYS - 1);
+  const isFertilityKnown = history.ovulates && !history.isLate; // a late period tells that she ovulated late, or not at all
   return {
     id: stableId(`next ${predictedStart}`),
     cycleId: current.id,
     predictedStart,
     predictedEnd: addToDay(predictedStart, history.periodLength - 1),
-    fertileStart: history.ovulates ? addToDay(ovulationDate, -5) : null,
-    fertileEnd: history.ovulates ? addToDay(ovulationDate, 1) : null,
-    ovulationDate: history.ovulates ? ovulationDate : null,
+    fertileStart: isFertilityKnown ? addToDay(ovulationDate, -5) : null,
+    fertileEnd: isFertilityKnown ? addToDay(ovulationDate, 1) : null,
+    ovulationDate: isFertilityKnown ? ovulationDate : null,
     predictedLength: history.cycleLength,
     confidence: history.confidence,
     bayesianConfidence: null,
@@ -147,7 +176,7 @@ export function calendar(records: CycleRecords, { startDate, endDate }: DayRange
 }
 
 function calendarDay(
-  { today, ovulatesOn = always, measures }: CycleRecords,
+  { today, ovulatesOn = always, positiveTests = [], measures }: CycleRecords,
   history: CycleHistory,
   diary: Diary,
   date: string,
@@ -165,52 +194,55 @@ function calendarDay(
   const length = cycle.length ?? history.cycleLength;
   const dayOfCycle = dayInCycle(cycle, date, today, length);
   const isOfThisCycle = date <= today || date < nextStart(cycle, history);
-  const periodDays = isOfThisCycle
-    ? daysOfPeriod(diary, cycle.startDate, history.periodLength)
-    : history.periodLength;
-  const toOvulation = length - LUTEAL_DAYS - dayOfCycle;
-  const ovulates = ovulatesOn(date);
-  const isFertile = ovulates && toOvulation <= 5 && toOvulation >= -1;
+  const isDry = log !== undefined && saidNoBleeding(log);
+  const hasBled = log !== undefined && isBleeding(log);
+  const daysLate = dayOfCycle - length - 1;
+  const isPregnancyLikely = positiveTests.some((day) => day >= cycle.startDate && day <= date);
+
+  const standing = standingOfDay({
+    dayOfCycle,
+    cycleLength: length,
+    periodLength: isDry
+      ? 0
+      : isOfThisCycle
+        ? daysOfPeriod(diary, cycle.startDate, history.periodLength)
+        : history.periodLength,
+    ovulates: ovulatesOn(date),
+    isOverdue: daysLate >= 0 || isPregnancyLikely,
+    knownLengths: isOfThisCycle ? history.lengths : [], // when the next one begins is itself a guess
+    hasFertileSign: hasFertileSign(diary, date),
+  });
+  // a period that is due may have begun, today or on a day on which she bled: she is asked about it
+  const isExpected = date === today && !isDry && daysLate < history.periodLength;
+  const mayHaveBegun =
+    daysLate >= 0 && !isPregnancyLikely && (hasBled ? log.isPeriodStart !== false : isExpected);
+  const isSeen = hasBled && standing.phase === CyclePhase.MENSTRUAL;
 
   return {
     date,
     dayOfCycle,
-    ...phaseOf({ log, dayOfCycle, length, periodDays, isToday: date === today }, history),
-    isFertile,
-    isOvulation: ovulates && toOvulation === 0,
+    ...standing,
+    ...(mayHaveBegun && { phase: CyclePhase.MENSTRUAL }),
+    confidence: isSeen ? 1 : Math.min(history.confidence, daysLate >= 0 ? UNSURE : 1),
     isPeriodStart: dayOfCycle === 1,
-    pregnancyRisk: riskOf(isFertile, toOvulation),
     ...logged,
     cycleId: isOfThisCycle ? cycle.id : null,
   };
 }
 
-interface DayInCycle {
-  log?: DailyLog;
-  isToday: boolean;
-  dayOfCycle: number;
-  length: number;
-  /** How many days of bleeding the cycle begins with. */
-  periodDays: number;
-}
+/** Around the day on which her body announces an ovulation: what came before may wait for it, and the egg lives on. */
+const hasFertileSign = (diary: Diary, date: string): boolean =>
+  eachDay(addToDay(date, -DAYS_AFTER_SIGN), addToDay(date, DAYS_BEFORE_SIGN)).some((day) => {
+    const log = diary.get(day);
+    const isMucusFertile = log?.cervicalMucus && FERTILE_MUCUS.includes(log.cervicalMucus);
+    return isMucusFertile || (log && isTestPositive(log, TestPhotoType.OVULATION));
+  });
 
-function phaseOf(
-  { log, isToday, dayOfCycle, length, periodDays }: DayInCycle,
-  { confidence, periodLength }: CycleHistory,
-): Pick<CalendarDay, 'phase' | 'confidence'> {
-  if (log && saidNoBleeding(log))
-    return { phase: getCyclePhase({ dayOfCycle, cycleLength: length, periodLength: 0 }), confidence };
-
-  const hasBled = log !== undefined && isBleeding(log);
-  // a period that is due may have begun, today or on a day on which she bled: she is asked about it
-  const daysLate = dayOfCycle - length - 1;
-  const mayHaveBegun = hasBled ? log.isPeriodStart !== false : isToday && daysLate < periodLength;
-  if (daysLate >= 0 && mayHaveBegun)
-    return { phase: CyclePhase.MENSTRUAL, confidence: Math.min(confidence, UNSURE) };
-
-  const phase = getCyclePhase({ dayOfCycle, cycleLength: length, periodLength: periodDays });
-  return { phase, confidence: hasBled && phase === CyclePhase.MENSTRUAL ? 1 : confidence };
-}
+/** By how dark its line is, of 10. One without a word about it may well be positive. */
+export const isTestPositive = ({ testPhotos }: DailyLog, type: TestPhotoType): boolean =>
+  testPhotos.some(
+    ({ testType, lineIntensity }) => testType === type && (lineIntensity ?? 10) >= POSITIVE_LINES[type],
+  );
 
 /** Days to come begin new cycles by the prediction. A late period keeps the count running until today. */
 function dayInCycle(cycle: Cycle, date: string, today: string, length: number): number {
@@ -219,11 +251,6 @@ function dayInCycle(cycle: Cycle, date: string, today: string, length: number): 
 
   const expected = [addToDay(cycle.startDate, length), addToDay(today, 1)].sort().at(-1)!;
   return (daysFrom(expected, date) % length) + 1;
-}
-
-function riskOf(isFertile: boolean, toOvulation: number): PregnancyRisk {
-  if (isFertile) return toOvulation <= 2 ? PregnancyRisk.HIGH : PregnancyRisk.MEDIUM;
-  return toOvulation <= 8 && toOvulation >= -3 ? PregnancyRisk.LOW : PregnancyRisk.NONE;
 }
 
 function summary(log: DailyLog): Omit<NonNullable<CalendarDay['log']>, 'wristTempDeviation'> {
@@ -265,6 +292,5 @@ function daysOfPeriod(diary: Diary, start: string, expected = 0): number {
   return lastDay;
 }
 
-function average(values: number[]): number | null {
-  return values.length === 0 ? null : Math.round(values.reduce((sum, value) => sum + value) / values.length);
-}
+const average = (values: number[]): number =>
+  values.length === 0 ? 0 : Math.round(values.reduce((sum, value) => sum + value) / values.length);

@@ -39,7 +39,7 @@ function sharedToday(side: PartnerSide, call: Call): CalendarDay | undefined {
   const { service } = call.var;
   const date = today(call);
   const [day] = calendarOf(
-    { service, owner: side.partnerId, today: date },
+    { service, owner: side.partnerId, today: date, isShared: true },
     { startDate: date, endDate: date },
   );
   return day && sharedDay(day, scopeShownTo(service, side), date);

@@ -5,8 +5,8 @@ import {
   PartnerStatus,
 } from '@ambrel/domain';
 
-import { calendarOf, historyOf, predictionOf, type CyclesOf } from '../cycles/cycleRecords';
-import { dailyLogs } from '../daily-logs/dailyLogs';
+import { calendarOf, historyOf, predictionsForPartner, type CyclesOf } from '../cycles/cycleRecords';
+import { dailyLogs, emptyLog } from '../daily-logs/dailyLogs';
 import { query, refuse, routes, today, type Call } from '../http';
 import { scopeShownTo, sideInPath } from './partnerships';
 import { sharedCycles, sharedDay, sharedLog } from './sharedView';
@@ -20,7 +20,7 @@ export function sharedRecordRoutes() {
       const days = calendarOf(partner, query(call, calendarRangeQuerySchema));
       return call.json(
         days.flatMap((day) => {
-          const log = logs.get(day.date);
+          const log = logs.get(day.date) ?? (day.date <= partner.today ? emptyLog(day.date) : undefined);
           return (log && sharedLog(log, day, scope)) ?? [];
         }),
       );
@@ -30,9 +30,8 @@ export function sharedRecordRoutes() {
       const { startDate, endDate } = query(call, calendarRangeQuerySchema);
       if (!scope.predictions) return call.json([]);
 
-      const expected = [0, 1].flatMap((periodsAhead) => predictionOf(partner, periodsAhead) ?? []);
       return call.json(
-        expected.filter(
+        predictionsForPartner(partner).filter(
           ({ predictedStart, predictedEnd, predictedLength }) =>
             predictedEnd >= startDate && daysFrom(endDate, predictedStart) <= predictedLength,
         ),
@@ -54,6 +53,6 @@ function sharedBy(call: Call) {
   const side = sideInPath(call);
   if (side.status !== PartnerStatus.ACTIVE) return refuse(403, 'You are not linked yet');
 
-  const partner: CyclesOf = { service, owner: side.partnerId, today: today(call) };
+  const partner: CyclesOf = { service, owner: side.partnerId, today: today(call), isShared: true };
   return { partner, scope: scopeShownTo(service, side) };
 }

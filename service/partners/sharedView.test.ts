@@ -81,8 +81,8 @@ test.each<[SharingCategory, string[], string[]]>([
 });
 
 it('keeps a day to herself of which she shares nothing', () => {
-  const everything = scope(...SHARING_CATEGORIES);
-  expect(sharedLog({ ...emptyLog(today), notes: 'for nobody else' }, day, everything)).toBeNull();
+  const allButHerCycle = scope(...SHARING_CATEGORIES.filter((category) => category !== 'cycle'));
+  expect(sharedLog({ ...emptyLog(today), notes: 'for nobody else' }, day, allButHerCycle)).toBeNull();
 });
 
 it('never tells of temperature and tests, and of the days to come only with the predictions', () => {

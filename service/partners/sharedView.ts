@@ -3,14 +3,16 @@ import { CycleStatus, type SharingScope } from '@ambrel/domain';
 
 // What a partner gets to see. Everything that her scope doesn't name is left out here, and nowhere else.
 
-/** Null when she shares nothing of what she wrote that day. That she wrote something is her own business, too. */
+/**
+ * The day of her cycle is told wherever that is shared, so that nobody sees by it on which days she wrote something. Null
+ * when there is nothing to tell.
+ */
 export function sharedLog(log: DailyLog, day: CalendarDay, scope: SharingScope): PartnerLog | null {
   const bleedingIntensity = scope.cycle ? log.bleedingIntensity : null;
   const symptoms = scope.symptoms ? log.symptoms.map(({ type }) => ({ type })) : [];
   const moods = scope.moods ? log.moods.map(({ type }) => ({ type })) : [];
-  if (!bleedingIntensity && symptoms.length === 0 && moods.length === 0) return null;
-
   const dayOfCycle = scope.cycle ? day.dayOfCycle : null;
+  if (!dayOfCycle && !bleedingIntensity && symptoms.length === 0 && moods.length === 0) return null;
   return { date: log.date, dayOfCycle, bleedingIntensity, symptoms, moods };
 }
 

@@ -39,7 +39,7 @@ function groupIntoPeriods(bleedingDays: readonly string[]): PastCycle[] {
 }
 
 /** Between two middle values, the whole number above their mean. */
-function median(values: number[]): number | null {
+export function median(values: readonly number[]): number | null {
   const sorted = [...values].sort((a, b) => a - b);
   const lower = sorted[Math.floor((sorted.length - 1) / 2)];
   const upper = sorted[Math.floor(sorted.length / 2)];

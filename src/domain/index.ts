@@ -13,8 +13,8 @@ export {
   shouldHideFertileWindow,
   VALID_EVENT_TYPES_BY_METHOD,
 } from './contraception';
-export { detectCyclesFromBleedingDays, type DetectedCycles, type PastCycle } from './cycleDetection';
-export { getCycleDay, getCyclePhase } from './cyclePhase';
+export { detectCyclesFromBleedingDays, type DetectedCycles, median, type PastCycle } from './cycleDetection';
+export { type DayStanding, getCycleDay, getCyclePhase, standingOfDay } from './cyclePhase';
 export {
   addDays,
   addToDay,
@@ -41,6 +41,7 @@ export { FETAL_SIZE_BY_WEEK, type FetalSizeEntry } from './fetalSize';
 export { getDefaultFirstDayOfWeek, SUNDAY_FIRST_LOCALES } from './firstDayOfWeek';
 export { GOAL_CONFIGS, type GoalConfig } from './goals';
 export { isHealthImported } from './healthSync';
+export { type CycleLength, lastCycles } from './lastCycles';
 export { calculateLevel, getStreakBonus, STREAK_BONUSES, type StreakBonusTier, xpForLevel } from './levels';
 export {
   FEMALE_ONLY_FIELDS,

@@ -1,12 +1,17 @@
-import type { Cycle } from '@ambrel/api-client';
-import { CycleStatus } from '@ambrel/domain';
+import { CycleStatus } from './enums/cycle';
 
 const MIN_CYCLES = 3;
+const AVERAGED_CYCLES = 8;
 
-export type CycleLength = Pick<Cycle, 'startDate' | 'length' | 'status'>;
+export interface CycleLength {
+  startDate: string;
+  /** Null while the cycle runs. */
+  length: number | null;
+  status: CycleStatus;
+}
 
 /** The latest finished cycles, the oldest first. Nothing while there are too few to compare. */
-export function lastCycles(history: CycleLength[], atMost: number) {
+export function lastCycles(history: CycleLength[], atMost = AVERAGED_CYCLES) {
   const finished = history
     .flatMap(({ startDate, length, status }) =>
       status === CycleStatus.COMPLETED && length !== null ? { date: startDate, value: length } : [],

@@ -139,6 +139,7 @@ it('keeps the widget in step, and clears it when she is pregnant', async () => {
       cycleDay: 12,
       phase: 'OVULATION',
       nextPeriodIn: 17,
+      ovulates: true,
       date: formatDate(new Date()),
     }),
   );

@@ -56,6 +56,7 @@ export function useTodayContent() {
   if (isComplete && !isShown) setIsShown(true);
   const core = isShown ? [cycle] : [cycle, log];
 
+  const hideFertileWindow = shouldHideFertileWindow({ methodType: method.data?.type });
   const [isSheetOpen, setIsSheetOpen] = useState(false);
   const [dismissedOn, setDismissedOn] = useState<string | null>(null); // tomorrow the question is a new one
   const asksAboutPeriod = isPeriodUnconfirmed && dismissedOn !== today;
@@ -65,7 +66,8 @@ export function useTodayContent() {
     today,
     hasCycle: tracksCycle && cycle.data !== null && prediction.data !== null,
     dayOfCycle,
-    phase: todayCalendarDay?.phase ?? null,
+    phase: todayCalendarDay?.phase,
+    ovulates: !hideFertileWindow,
     daysToPeriod,
   });
 
@@ -76,7 +78,7 @@ export function useTodayContent() {
     dayOfCycle,
     prediction: currentPrediction,
     isPredictionLoading: tracksCycle && prediction.isLoading,
-    hideFertileWindow: shouldHideFertileWindow({ methodType: method.data?.type }),
+    hideFertileWindow,
     todayCalendarDay,
     showStartCycleButton: tracksCycle && isPeriodDue,
     showPeriodCheck:

@@ -15,8 +15,9 @@ const ACCENT = '#fe7c01';
 /** Her cycle at a glance, on the home screen. */
 export function CycleAndroidWidget({ cycleDay, phase, nextPeriodIn }: WidgetSnapshot) {
   const period = nextPeriodIn > 0 ? `Period in ${nextPeriodIn} days` : 'Period expected today';
+  const label = [`${cycleDay} day of cycle`, phase, period].filter(Boolean).join(', ');
   return (
-    <FlexWidget style={panel} accessibilityLabel={`${cycleDay} day of cycle, ${phase}, ${period}`}>
+    <FlexWidget style={panel} accessibilityLabel={label}>
       <Label />
       <FlexWidget style={centred}>
         <TextWidget text={String(cycleDay)} style={{ fontSize: 36, fontWeight: '800', color: ACCENT }} />

@@ -1,4 +1,4 @@
-import { daysFrom, formatDate, getCyclePhase } from '@ambrel/domain';
+import { daysFrom, formatDate, standingOfDay } from '@ambrel/domain';
 
 import { CycleAndroidWidget, WidgetMessage } from './CycleAndroidWidget';
 import { getWidgetData, type WidgetSnapshot } from './widgetData';
@@ -20,6 +20,10 @@ function countOn(snapshot: WidgetSnapshot, today: string): WidgetSnapshot | null
   const cycleDay = snapshot.cycleDay + days;
   const nextPeriodIn = snapshot.nextPeriodIn - days;
   if (nextPeriodIn <= 0) return null;
-  const phase = getCyclePhase({ dayOfCycle: cycleDay, cycleLength: cycleDay + nextPeriodIn - 1 });
-  return { cycleDay, phase, nextPeriodIn };
+  const { phase } = standingOfDay({
+    dayOfCycle: cycleDay,
+    cycleLength: cycleDay + nextPeriodIn - 1,
+    ovulates: snapshot.ovulates,
+  });
+  return { cycleDay, phase: (snapshot.phase && phase) || '', nextPeriodIn }; // once without a phase, a cycle stays so
 }

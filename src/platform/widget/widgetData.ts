@@ -6,7 +6,9 @@ const WIDGET_DATA = 'ambrel_widget_data';
 export interface WidgetSnapshot {
   /** 1 is the day on which the cycle began. */
   cycleDay: number;
+  /** Empty on a day without one. */
   phase: string;
+  ovulates?: boolean;
   /** Days, never below 0. */
   nextPeriodIn: number;
   /** The day from which to count on. */

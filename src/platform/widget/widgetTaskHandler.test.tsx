@@ -32,6 +32,12 @@ it.each([
   expect(await draw('WIDGET_UPDATE')).toEqual(shown);
 });
 
+it('names no phase but the period to someone who does not ovulate', async () => {
+  const date = addToDay(formatDate(new Date()), -9);
+  await saveWidgetData({ cycleDay: 3, phase: 'MENSTRUAL', nextPeriodIn: 26, ovulates: false, date });
+  expect(await draw('WIDGET_UPDATE')).toEqual(['12', ' #fe7c01', 'Period in 17 days']);
+});
+
 it.each([null, '', 'not json', 'null'])('claims nothing about a cycle when %j is stored', async (stored) => {
   if (stored !== null) await plainStore.set('ambrel_widget_data', stored);
   expect(await draw('WIDGET_ADDED')).toEqual(['No data yet']);
@@ -48,7 +54,7 @@ async function draw(widgetAction: WidgetTaskHandlerProps['widgetAction']): Promi
   if (renderWidget.mock.calls.length === 0) return null;
 
   const [, day, , phase, period] = textsIn(renderWidget.mock.calls[0][0]);
-  return phase ? [day!.text, `${phase.text} ${phase.style?.color}`, period!.text] : [day!.text];
+  return period ? [day!.text, `${phase!.text} ${phase!.style?.color}`, period.text] : [day!.text];
 }
 
 type Drawn = ReactElement<TextWidgetProps> | Drawn[];

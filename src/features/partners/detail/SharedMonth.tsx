@@ -17,7 +17,7 @@ interface SharedMonthProps {
   month: ReturnType<typeof useSharedMonth>;
 }
 
-/** A month with a dot for each day that the partner shares something of, and the chosen day below. */
+/** A month with a dot for each day on which the partner wrote something that she shares, and the chosen day below. */
 export function SharedMonth({ month }: SharedMonthProps) {
   const { t } = useI18nContext();
   const { spacing } = useTheme().theme;
@@ -62,12 +62,13 @@ function DayCell({ day, month }: SharedMonthProps & { day: string }) {
   const { colors, typography } = useTheme().theme;
   const isToday = day === month.todayStr;
   const isSelected = day === month.selectedDate;
-  const isShared = month.logsByDate.has(day);
+  const { bleedingIntensity, symptoms = [], moods = [] } = month.logsByDate.get(day) ?? {};
+  const isLogged = Boolean(bleedingIntensity) || symptoms.length + moods.length > 0; // the day of her cycle is always told
   const date = dateInWords(dateOfDay(day), locale, { day: 'numeric', month: 'long' });
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={isShared ? `${date}, ${t('calendar.loggedIndicator')}` : date}
+      accessibilityLabel={isLogged ? `${date}, ${t('calendar.loggedIndicator')}` : date}
       aria-selected={isSelected}
       disabled={month.logsLoading}
       onPress={() => month.selectDay(day)}
@@ -84,7 +85,7 @@ function DayCell({ day, month }: SharedMonthProps & { day: string }) {
           style={isToday && { fontFamily: typography.fontFamilyBold, fontWeight: '700' }}>
           {Number(day.slice(8))}
         </Text>
-        {isShared && <View style={[styles.dot, { backgroundColor: colors.primary }]} />}
+        {isLogged && <View style={[styles.dot, { backgroundColor: colors.primary }]} />}
       </View>
     </Pressable>
   );

@@ -1,5 +1,5 @@
 import { apiClient, type PartnerList } from '@ambrel/api-client';
-import { CyclePhase, sharingScopeSchema } from '@ambrel/domain';
+import { addToDay, CyclePhase, formatDate, sharingScopeSchema } from '@ambrel/domain';
 import { screen } from '@testing-library/react-native';
 
 import { signIn, startLocalService } from '@/testing/localService';
@@ -31,6 +31,18 @@ it('shows him the day of each woman he follows', async () => {
 
   await user.press(screen.getByText('Mia'));
   expect(getPathname()).toBe('/(app)/partner-detail');
+});
+
+it('tells him the day of her cycle when her period is overdue and she has logged nothing', async () => {
+  await signIn('tracking@example.com');
+  for (let daysAgo = 0; daysAgo < 12; daysAgo += 1)
+    await apiClient.delete(`/daily-logs/${addToDay(formatDate(new Date()), -daysAgo)}`);
+
+  await signIn('partner@example.com');
+  renderApp(cards);
+  expect(await screen.findByText('· Day 40')).toBeOnTheScreen();
+  expect(screen.getByText('Period in 1d')).toBeOnTheScreen();
+  expect(screen.queryByText('Ovulation')).toBeNull();
 });
 
 it('hides what she does not share', async () => {

@@ -1,7 +1,6 @@
-import { dateInWords, dateOfDay } from '@ambrel/domain';
+import { dateInWords, dateOfDay, lastCycles, type CycleLength } from '@ambrel/domain';
 
 import type { BarDatum } from '@/ui';
-import { lastCycles, type CycleLength } from './lastCycles';
 
 const MAX_CYCLES = 6;
 /** Days that a usual cycle may be longer or shorter than the average. */

@@ -1,10 +1,7 @@
 import { useCycles } from '@ambrel/api-client';
-
-import { lastCycles } from '../cycle-length/lastCycles';
-
-const MAX_CYCLES = 8;
+import { lastCycles } from '@ambrel/domain';
 
 export function useCycleCharts() {
   const { data: history = [], isLoading } = useCycles();
-  return { chart: lastCycles(history, MAX_CYCLES), isLoading };
+  return { chart: lastCycles(history), isLoading };
 }
