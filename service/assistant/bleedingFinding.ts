@@ -1,5 +1,11 @@
-import type { DailyLog } from '@ambrel/api-client';
-import { BleedingIntensity } from '@ambrel/domain';
+import {
+  type BleedingAnswer,
+  BleedingIntensity,
+  bleeds,
+  bleedsNot,
+  hasPeriod,
+  startsPeriod,
+} from '@ambrel/domain';
 
 import { bleedingName } from '../wording';
 import type { Finding } from './finding';
@@ -21,13 +27,8 @@ const STRENGTHS: Phrases<BleedingIntensity> = [
 ];
 
 export function bleeding(text: string): Finding | undefined {
-  if (NO_BLEEDING.test(text)) {
-    const none = { bleedingIntensity: null, isPeriodStart: null, noBleedingConfirmed: true };
-    return finding('no bleeding', () => none);
-  }
-  if (NOT_THE_PERIOD.test(text)) {
-    return finding('bleeding outside of the period', () => ({ isPeriodStart: false }));
-  }
+  if (NO_BLEEDING.test(text)) return finding('no bleeding', bleedsNot);
+  if (NOT_THE_PERIOD.test(text)) return finding('bleeding outside of the period', startsPeriod(false));
 
   const start = PERIOD_START.exec(text);
   const said = start ?? BLEEDING.exec(text);
@@ -38,14 +39,12 @@ export function bleeding(text: string): Finding | undefined {
     start && 'the first day of your period',
     strength ? bleedingName(strength) : !start && 'bleeding',
   ];
-  return finding(summary.filter(Boolean).join(', '), (log) => ({
-    bleedingIntensity: strength ?? log.bleedingIntensity ?? BleedingIntensity.MEDIUM,
-    noBleedingConfirmed: false,
-    ...(start && { isPeriodStart: true }),
-  }));
+  return finding(summary.filter(Boolean).join(', '), (log) =>
+    hasPeriod(start ? true : undefined)(strength ? bleeds(strength)(log) : log),
+  );
 }
 
-const finding = (summary: string, change: (log: DailyLog) => Partial<DailyLog>): Finding => ({
+const finding = (summary: string, change: BleedingAnswer): Finding => ({
   toolName: 'log_bleeding',
   change,
   summary,

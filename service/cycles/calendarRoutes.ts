@@ -1,4 +1,4 @@
-import { calendarRangeQuerySchema, createCycleSchema, isRealDay } from '@ambrel/domain';
+import { calendarRangeQuerySchema, createCycleSchema, isRealDay, startsPeriod } from '@ambrel/domain';
 
 import { dailyLogs, emptyLog } from '../daily-logs/dailyLogs';
 import { body, own, query, refuse, routes, today } from '../http';
@@ -20,7 +20,7 @@ export function calendarRoutes() {
 
       const logs = own(call, dailyLogs);
       const log = logs.get(startDate) ?? emptyLog(startDate);
-      logs.put(startDate, { ...log, isPeriodStart: true, notes: notes ?? log.notes });
+      logs.put(startDate, { ...log, ...startsPeriod(true)(log), notes: notes ?? log.notes });
       return call.json(
         historyOf(callersCycles(call)).cycles.find((cycle) => cycle.startDate === startDate),
         201,

@@ -1,12 +1,15 @@
 import type { DailyLog } from '@ambrel/api-client';
+import { NOTHING_SAID, type WithWholeBleeding } from '@ambrel/domain';
 
 import { table } from '../store';
 
 export const dailyLogs = table<DailyLog>('daily-logs');
 
+export type DayChange = WithWholeBleeding<Partial<DailyLog>>;
+
 export const emptyLog = (date: string): DailyLog => ({
   date,
-  bleedingIntensity: null,
+  ...NOTHING_SAID,
   temperature: null,
   cervicalMucus: null,
   cervixHeight: null,
@@ -19,8 +22,6 @@ export const emptyLog = (date: string): DailyLog => ({
   sexualActivities: [],
   testPhotos: [],
   contraceptionIntake: null,
-  isPeriodStart: null,
-  noBleedingConfirmed: false,
   notes: null,
   weightKg: null,
   weight: null,

@@ -1,7 +1,8 @@
 import type { DailyLog } from '@ambrel/api-client';
 import {
-  BleedingIntensity,
   FetalMovement,
+  hasNoPeriod,
+  hasPeriod,
   MoodType,
   Nausea,
   QuickLogAction,
@@ -13,21 +14,10 @@ import {
 import { answerPill } from '../contraception/pillAnswers';
 import { body, own, refuse, routes, today, type Call } from '../http';
 import { realDay } from './dailyLogRoutes';
-import { dailyLogs, emptyLog } from './dailyLogs';
+import { dailyLogs, emptyLog, type DayChange } from './dailyLogs';
 import { withPictureLinks } from './testPhotos';
 
-type Change = (log: DailyLog) => Partial<DailyLog>;
-
-const bleeds =
-  (isPeriodStart: boolean): Change =>
-  (log) => ({
-    bleedingIntensity: log.bleedingIntensity ?? BleedingIntensity.MEDIUM,
-    isPeriodStart: isPeriodStart || log.isPeriodStart,
-    noBleedingConfirmed: false,
-  });
-
-/** Bleeding that she wrote down herself outlives a "no" on a notification. */
-const bleedsNot: Change = (log) => (log.bleedingIntensity ? {} : { noBleedingConfirmed: true });
+type Change = (log: DailyLog) => DayChange;
 
 const feels =
   (type: MoodType): Change =>
@@ -51,8 +41,8 @@ const MOODS = { GOOD: feels(MoodType.HAPPY), OKAY: feels(MoodType.CALM), BAD: fe
 
 /** What each answer changes in the day's log. */
 const CHANGES: Partial<Record<QuickLogAction, Partial<Record<QuickLogValue, Change>>>> = {
-  period_started: { YES: bleeds(true), NO: bleedsNot },
-  period_ongoing: { YES: bleeds(false), NO: bleedsNot },
+  period_started: { YES: hasPeriod(true), NO: hasNoPeriod },
+  period_ongoing: { YES: hasPeriod(false), NO: hasNoPeriod },
   mood: MOODS,
   general_checkin: MOODS,
   stress: {

@@ -1,7 +1,7 @@
 import type { DailyLog } from '@ambrel/api-client';
-import { BleedingIntensity, HealthSampleType } from '@ambrel/domain';
+import { BleedingIntensity, flowOf, HealthSampleType } from '@ambrel/domain';
 
-import { dailyLogs, emptyLog } from '../daily-logs/dailyLogs';
+import { dailyLogs, emptyLog, type DayChange } from '../daily-logs/dailyLogs';
 import { opensPeriod } from '../daily-logs/periodStarts';
 import { own, today, type Call } from '../http';
 import type { HealthSample } from './healthSamples';
@@ -21,7 +21,7 @@ export function writeIntoDiary(call: Call, samples: HealthSample[]): void {
   }
 }
 
-function changeBy({ type, value }: HealthSample, log: DailyLog, logs: DailyLog[]): Partial<DailyLog> | null {
+function changeBy({ type, value }: HealthSample, log: DailyLog, logs: DailyLog[]): DayChange | null {
   const amount = Number(value);
   switch (type) {
     case HealthSampleType.BBT:
@@ -34,7 +34,7 @@ function changeBy({ type, value }: HealthSample, log: DailyLog, logs: DailyLog[]
       if (log.bleedingIntensity || log.noBleedingConfirmed) return null;
       const bleedingDays = logs.filter(({ bleedingIntensity }) => bleedingIntensity).map(({ date }) => date);
       const isPeriodStart = log.isPeriodStart ?? opensPeriod(log.date, bleedingDays);
-      return { bleedingIntensity: FLOWS[amount] ?? MEDIUM, isPeriodStart };
+      return flowOf(FLOWS[amount] ?? MEDIUM, isPeriodStart);
     }
     default:
       return null;

@@ -2,6 +2,7 @@ import {
   addToDay,
   BleedingIntensity,
   eachDay,
+  flowOf,
   isRealDay,
   type onboardingCompleteSchema,
 } from '@ambrel/domain';
@@ -21,11 +22,8 @@ export function writeRememberedPeriods(call: Call, answers: Answers, today: stri
   const days = bleedingDays(answers).filter((day) => isRealDay(day) && day <= today);
   for (const day of days) {
     const log = logs.get(day) ?? emptyLog(day);
-    logs.put(day, {
-      ...log,
-      bleedingIntensity: log.bleedingIntensity ?? BleedingIntensity.MEDIUM,
-      isPeriodStart: opensPeriod(day, days),
-    });
+    const flow = log.bleedingIntensity ?? BleedingIntensity.MEDIUM;
+    logs.put(day, { ...log, ...flowOf(flow, opensPeriod(day, days)) });
   }
 }
 

@@ -1,4 +1,4 @@
-import { BleedingIntensity, confirmPeriodReturnSchema, UserGoal } from '@ambrel/domain';
+import { confirmPeriodReturnSchema, hasPeriod, UserGoal } from '@ambrel/domain';
 
 import { changeAccount, toUser } from '../accounts/accounts';
 import { realDay } from '../daily-logs/dailyLogRoutes';
@@ -35,8 +35,7 @@ export function periodReturnRoutes() {
       // she may answer on the third day: the cycle begins with the first one
       const date = bleedingStart(logs.list(), realDay(bleedingDate));
       const log = logs.get(date) ?? emptyLog(date);
-      const bleedingIntensity = log.bleedingIntensity ?? BleedingIntensity.MEDIUM;
-      logs.put(date, { ...log, bleedingIntensity, isPeriodStart: true, noBleedingConfirmed: false });
+      logs.put(date, { ...log, ...hasPeriod(true)(log) });
       return call.json(
         toUser(changeAccount(call.var.service, call.var.account.id, { goal: UserGoal.TRACKING })),
       );

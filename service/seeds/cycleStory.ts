@@ -1,5 +1,5 @@
 import type { DailyLog } from '@ambrel/api-client';
-import { addToDay, BleedingIntensity, CervicalMucus, daysFrom, eachDay } from '@ambrel/domain';
+import { addToDay, BleedingIntensity, CervicalMucus, daysFrom, eachDay, flowOf } from '@ambrel/domain';
 
 import { historyOf } from '../cycles/cycleRecords';
 import { dailyLogs, emptyLog } from '../daily-logs/dailyLogs';
@@ -26,9 +26,9 @@ export function cycleStory(diary: Diary, { dayOfCycle, lengths, loggedDays, skip
   let start = addToDay(diary.today, 1 - dayOfCycle - lengths.reduce((sum, length) => sum + length, 0));
 
   for (const length of [...lengths, 0]) {
-    for (const [day, bleedingIntensity] of PERIOD.entries()) {
+    for (const [day, flow] of PERIOD.entries()) {
       const date = addToDay(start, day);
-      if (date <= lastDay) logs.put(date, { ...emptyLog(date), bleedingIntensity, isPeriodStart: day === 0 });
+      if (date <= lastDay) logs.put(date, { ...emptyLog(date), ...flowOf(flow, day === 0) });
     }
     start = addToDay(start, length);
   }

@@ -33,6 +33,7 @@ import {
   addToDay,
   BleedingIntensity,
   ContraceptionMethodType,
+  flowOf,
   formatDate,
   MedicationCategory,
   MedicationSubcategory,
@@ -92,7 +93,7 @@ it.each([
   [
     'a day is saved',
     'tracking',
-    change(useUpsertDailyLog, { date: today, bleedingIntensity: BleedingIntensity.LIGHT }),
+    change(useUpsertDailyLog, { date: today, ...flowOf(BleedingIntensity.LIGHT, null) }),
     ['/ai/insights/latest', '/gamification/quests', '/calendar', '/cycles/current', '/predictions/current'],
   ],
   ['a test is saved', 'tracking', change(useCreateTestResult, test), ['/calendar', '/gamification/quests']],

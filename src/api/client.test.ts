@@ -9,7 +9,7 @@ import {
   ApiProvider,
   type RefreshResult,
 } from '@ambrel/api-client';
-import { BleedingIntensity, formatDate } from '@ambrel/domain';
+import { BleedingIntensity, flowOf, formatDate } from '@ambrel/domain';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { useAuthStore } from '@/session';
@@ -114,11 +114,7 @@ it('shows a saved period start in the current cycle', async () => {
   await waitFor(() => expect(result.current.cycle.data).toBeNull());
 
   act(() => {
-    result.current.save.mutate({
-      date: today,
-      bleedingIntensity: BleedingIntensity.LIGHT,
-      isPeriodStart: true,
-    });
+    result.current.save.mutate({ date: today, ...flowOf(BleedingIntensity.LIGHT, true) });
   });
 
   await waitFor(() => expect(result.current.cycle.data).toMatchObject({ startDate: today }));

@@ -3,7 +3,20 @@ export * from '@/texts';
 export * from './enums';
 export { ACHIEVEMENT_DEFINITIONS, type AchievementCheck, type AchievementDefinition } from './achievements';
 export { type Biorhythm, calcBiorhythms, calculateBiorhythm, getBiorhythmForMonth } from './biorhythms';
-export { saidNoBleeding } from './bleeding';
+export {
+  type Bleeding,
+  type BleedingAnswer,
+  bleeds,
+  bleedsNot,
+  flowOf,
+  hasNoPeriod,
+  hasPeriod,
+  isSameBleeding,
+  NOTHING_SAID,
+  saidNoBleeding,
+  startsPeriod,
+  type WithWholeBleeding,
+} from './bleeding';
 export { MEDICAL_DISCLAIMER, SIGNED_URL_TTL_SECONDS } from './constants';
 export {
   DAILY_INTAKE_METHODS,

@@ -2,16 +2,16 @@ import {
   ApiProvider,
   apiClient,
   queryClient,
-  useConfirmPeriod,
+  useAnswerBleeding,
   useCurrentPrediction,
   useDailyLog,
   useDeleteDailyLog,
   useUploadTestPhoto,
   useUpsertDailyLog,
   type DailyLog,
-  type DailyLogChange,
+  type DayChange,
 } from '@ambrel/api-client';
-import { BleedingIntensity, formatDate, TestPhotoType } from '@ambrel/domain';
+import { BleedingIntensity, flowOf, formatDate, hasPeriod, TestPhotoType } from '@ambrel/domain';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { signIn, startLocalService } from '@/testing/localService';
@@ -28,40 +28,26 @@ it('changes only what a save names', async () => {
   await waitFor(() => expect(day.current.log.data?.moods).toHaveLength(1));
   const before = day.current.log.data!;
 
-  const save = (change: Partial<DailyLogChange>) =>
-    act(() => day.current.save.mutateAsync({ date: today, ...change }));
-  await save({ noBleedingConfirmed: true });
-  expect(day.current.log.data).toEqual({ ...before, noBleedingConfirmed: true });
+  const save = (change: DayChange) => act(() => day.current.save.mutateAsync({ date: today, ...change }));
+  await save({ stressLevel: 5 });
+  expect(day.current.log.data).toEqual({ ...before, stressLevel: 5 });
 
   await save({ temperature: null, moods: [] });
   expect(day.current.log.data).toEqual({
     ...before,
-    noBleedingConfirmed: true,
+    stressLevel: 5,
     temperature: null,
     moods: [],
   });
 });
 
-it.each([
-  ['writes a medium flow', {}, true, { bleedingIntensity: 'MEDIUM', isPeriodStart: true }],
-  [
-    'marks the start of a known flow',
-    { bleedingIntensity: 'HEAVY' },
-    true,
-    { bleedingIntensity: 'HEAVY', isPeriodStart: true },
-  ],
-  [
-    'takes no start back',
-    { bleedingIntensity: 'LIGHT', isPeriodStart: true },
-    false,
-    { bleedingIntensity: 'LIGHT', isPeriodStart: true },
-  ],
-])('a period that she confirms %s', async (_, stored, isPeriodStart, expected) => {
+it('works out what she answers about her bleeding from the day as another device has left it', async () => {
   await signIn('fresh@example.com');
-  await apiClient.put(`/daily-logs/${today}`, { stressLevel: 2, ...stored });
-  const confirm = render(useConfirmPeriod);
-  await act(() => confirm.current.mutateAsync({ date: today, isPeriodStart }));
-  expect((await apiClient.get(`/daily-logs/${today}`)).data).toMatchObject(expected);
+  const day = render(() => ({ log: useDailyLog(today), answer: useAnswerBleeding() }));
+  await waitFor(() => expect(day.current.log.data).toBeNull());
+  await apiClient.put(`/daily-logs/${today}`, { bleedingIntensity: 'HEAVY' });
+  await act(() => day.current.answer.mutateAsync({ date: today, answer: hasPeriod(true) }));
+  expect(day.current.log.data).toMatchObject({ bleedingIntensity: 'HEAVY', isPeriodStart: true });
 });
 
 it('fetches the prediction again after a save, even when no screen shows it', async () => {
@@ -72,9 +58,7 @@ it('fetches the prediction again after a save, even when no screen shows it', as
   prediction.unmount();
 
   const save = render(useUpsertDailyLog);
-  act(() =>
-    save.current.mutate({ date: today, bleedingIntensity: BleedingIntensity.MEDIUM, isPeriodStart: true }),
-  );
+  act(() => save.current.mutate({ date: today, ...flowOf(BleedingIntensity.MEDIUM, true) }));
 
   await waitFor(() =>
     expect(queryClient.getQueryData<typeof before>(['predictions', 'current'])?.predictedStart).not.toBe(

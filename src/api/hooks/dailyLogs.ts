@@ -1,9 +1,12 @@
 import {
-  BleedingIntensity,
+  type BleedingAnswer,
   type createDailyLogSchema,
+  isSameBleeding,
+  NOTHING_SAID,
   type PartnerType,
   type ProtectionType,
   type TestPhotoType,
+  type WithWholeBleeding,
 } from '@ambrel/domain';
 import { queryOptions, useQuery, useQueryClient, type QueryClient } from '@tanstack/react-query';
 import type { z } from 'zod';
@@ -94,7 +97,8 @@ export interface SavedDailyLog extends DailyLog {
 export type EditableDay = Omit<DailyLog, 'date' | 'testPhotos' | 'weight'>;
 
 /** A day and what changes about it: an absent field keeps its value, null clears it, a list replaces the stored one. */
-export type DailyLogChange = { date: string } & Partial<EditableDay>;
+export type DailyLogChange = { date: string } & DayChange;
+export type DayChange = WithWholeBleeding<Partial<EditableDay>>;
 
 export interface TestResult {
   date: string;
@@ -147,19 +151,14 @@ export const useDailyLogs = (range?: DailyLogRange, { enabled = true } = {}) =>
 
 export const useUpsertDailyLog = () => useChange('day', saveDay, { write: keepDay });
 
-/**
- * "Yes, my period", said with one press. How heavy it is was not asked: the day gets a medium flow, unless it has one by
- * now that she has written down, perhaps on another device. That her period began is kept in any case.
- */
-export const useConfirmPeriod = () =>
+/** Saves what she says about her bleeding. The day is read first: another device may have written into it. */
+export const useAnswerBleeding = () =>
   useChange(
     'day',
-    async (answer: Pick<DailyLogChange, 'date' | 'isPeriodStart'>): Promise<SavedDailyLog> => {
-      const stored = await readDay(answer.date);
-      if (!stored?.bleedingIntensity) {
-        return saveDay({ ...answer, bleedingIntensity: BleedingIntensity.MEDIUM });
-      }
-      return answer.isPeriodStart ? saveDay(answer) : stored;
+    async ({ date, answer }: { date: string; answer: BleedingAnswer }): Promise<SavedDailyLog> => {
+      const stored = await readDay(date);
+      const bleeding = answer(stored ?? NOTHING_SAID);
+      return stored && isSameBleeding(stored, bleeding) ? stored : saveDay({ date, ...bleeding });
     },
     { write: keepDay },
   );

@@ -39,7 +39,7 @@ it('keeps asking about her period until the answer is saved', async () => {
   await waitFor(() => expect(screen.queryByText('Still on your period?')).toBeNull());
   expect(written('PUT').at(-1)).toEqual({
     path: `/daily-logs/${today}`,
-    body: { bleedingIntensity: 'MEDIUM', isPeriodStart: false },
+    body: { bleedingIntensity: 'MEDIUM', isPeriodStart: false, noBleedingConfirmed: false },
   });
 });
 

@@ -1,12 +1,17 @@
 import {
   useActiveContraceptionMethod,
-  useConfirmPeriod,
+  useAnswerBleeding,
   useIntakeByDate,
   usePartners,
-  useUpsertDailyLog,
   type CalendarDay,
 } from '@ambrel/api-client';
-import { CyclePhase, DAILY_INTAKE_METHODS, shouldHideFertileWindow } from '@ambrel/domain';
+import {
+  CyclePhase,
+  DAILY_INTAKE_METHODS,
+  hasNoPeriod,
+  hasPeriod,
+  shouldHideFertileWindow,
+} from '@ambrel/domain';
 
 import { useBleedingClassificationPrompt } from '@/features/log';
 import { useI18nContext } from '@/i18n';
@@ -70,30 +75,25 @@ function useDayWrites({ date, ...day }: CalendarDay, previousDay: CalendarDay | 
   const { t } = useI18nContext();
   const { show } = useSnackbar();
   const { save, isSaving } = useSave();
-  const { mutateAsync: upsertLog } = useUpsertDailyLog();
-  const { mutateAsync: confirm } = useConfirmPeriod();
+  const { mutateAsync: answerBleeding } = useAnswerBleeding();
   const { recordPill, isRecordingPill } = useRecordPill(date);
   const { handleBleedingResult, isResolving } = useBleedingClassificationPrompt();
 
   const confirmPeriod = async () => {
-    const result = await confirm({ date, isPeriodStart: isPeriodStart({ date, ...day }, previousDay) });
-    const isAsked = handleBleedingResult({
-      result,
-      date,
-      bleedingIntensity: result.bleedingIntensity,
-      isIntensityGuessed: true,
-      onResolved: () => {},
-    });
+    const begins = isPeriodStart({ date, ...day }, previousDay);
+    const result = await answerBleeding({ date, answer: hasPeriod(begins) });
+    const isAsked = handleBleedingResult({ result, isIntensityGuessed: true, onResolved: () => {} });
     if (!isAsked) show({ message: t('snackbar.periodConfirmed'), type: 'success' });
+  };
+
+  const denyPeriod = async () => {
+    const { bleedingIntensity } = await answerBleeding({ date, answer: hasNoPeriod });
+    if (!bleedingIntensity) show({ message: t('snackbar.noPeriodLogged'), type: 'success' });
   };
 
   return {
     handleConfirmPeriod: () => save(confirmPeriod, { failure: t('snackbar.failedConfirmPeriod') }),
-    handleNoPeriod: () =>
-      save(() => upsertLog({ date, noBleedingConfirmed: true }), {
-        success: t('snackbar.noPeriodLogged'),
-        failure: t('snackbar.failedToLog'),
-      }),
+    handleNoPeriod: () => save(denyPeriod, { failure: t('snackbar.failedToLog') }),
     handlePillTaken: () => recordPill(true),
     handlePillMissed: () => recordPill(false),
     upsertLogIsPending: isSaving || isResolving,

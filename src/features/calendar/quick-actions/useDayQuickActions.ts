@@ -3,14 +3,21 @@ import {
   BreadcrumbCategory,
   PeriodMarkKind,
   useActiveContraceptionMethod,
-  useConfirmPeriod,
+  useAnswerBleeding,
   useFreshDailyLog,
   useUpsertDailyLog,
   type CalendarDay,
-  type DailyLogChange,
+  type DayChange,
   type SavedDailyLog,
 } from '@ambrel/api-client';
-import { DAILY_INTAKE_METHODS, type FetalMovement, type Nausea } from '@ambrel/domain';
+import {
+  bleedsNot,
+  DAILY_INTAKE_METHODS,
+  type FetalMovement,
+  hasNoPeriod,
+  hasPeriod,
+  type Nausea,
+} from '@ambrel/domain';
 
 import { useBleedingClassificationPrompt } from '@/features/log';
 import { useI18nContext } from '@/i18n';
@@ -42,7 +49,7 @@ export function useDayQuickActions({ calendarDay, previousDay, onDone }: DayToLo
   const { data: log, isFetchedAfterMount, isSuccess } = useFreshDailyLog(date);
   const { save, isSaving } = useSave();
   const { mutateAsync: upsertLog } = useUpsertDailyLog();
-  const { mutateAsync: confirmPeriod } = useConfirmPeriod();
+  const { mutateAsync: answerBleeding } = useAnswerBleeding();
   const { recordPill, isRecordingPill } = useRecordPill(date);
   const { handleBleedingResult } = useBleedingClassificationPrompt();
 
@@ -69,8 +76,8 @@ export function useDayQuickActions({ calendarDay, previousDay, onDone }: DayToLo
     const failure = messages.failure ?? t('snackbar.failedToLog');
     void save(async () => onSaved(await request()), { failure });
   };
-  const write = (change: Omit<DailyLogChange, 'date'>, messages: Messages, onSaved?: () => void) =>
-    send(() => upsertLog({ date, ...change }), messages, onSaved);
+  const write = (change: DayChange, messages: Messages) =>
+    send(() => upsertLog({ date, ...change }), messages);
 
   const periodYes = () => {
     if (isBleeding) return onDone();
@@ -79,11 +86,10 @@ export function useDayQuickActions({ calendarDay, previousDay, onDone }: DayToLo
       success: t(begins ? 'snackbar.periodStarted' : 'snackbar.periodConfirmed'),
       failure: t('snackbar.failedConfirmPeriod'),
     };
-    const confirm = () => confirmPeriod({ date, isPeriodStart: begins });
+    const confirm = () => answerBleeding({ date, answer: hasPeriod(begins) });
     send(confirm, messages, (result) => {
       notePeriodMark(begins ? PeriodMarkKind.START : PeriodMarkKind.CONFIRM);
-      const { bleedingIntensity } = result;
-      const question = { result, date, bleedingIntensity, isIntensityGuessed: true, onResolved: onDone };
+      const question = { result, isIntensityGuessed: true, onResolved: onDone };
       if (!handleBleedingResult(question)) finish(messages);
     });
   };
@@ -91,8 +97,9 @@ export function useDayQuickActions({ calendarDay, previousDay, onDone }: DayToLo
   const periodNo = () => {
     if (isDry) return onDone();
     const messages = { success: t(wasBleeding ? 'snackbar.periodEnded' : 'snackbar.noPeriodLogged') };
-    const withdrawn = { bleedingIntensity: null, isPeriodStart: false };
-    write({ noBleedingConfirmed: true, ...(isBleeding && withdrawn) }, messages, () => {
+    const deny = () => answerBleeding({ date, answer: isBleeding ? bleedsNot : hasNoPeriod });
+    send(deny, messages, ({ bleedingIntensity }) => {
+      if (bleedingIntensity) return; // from another device: she sees it now, and can take it back
       notePeriodMark(wasBleeding ? PeriodMarkKind.END : PeriodMarkKind.NONE);
       finish(messages);
     });

@@ -1,5 +1,5 @@
 import { apiClient, ApiProvider, useDeleteDailyLog, useUpsertDailyLog } from '@ambrel/api-client';
-import { BleedingIntensity, formatDate } from '@ambrel/domain';
+import { BleedingIntensity, flowOf, formatDate, NOTHING_SAID } from '@ambrel/domain';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { fillHealthStore, writtenHealthRecords } from '@/testing/healthStore';
@@ -75,12 +75,12 @@ it('takes out what she removes from a day or with it, whatever she lets out by t
     { wrapper: ApiProvider },
   );
   const saved = { date, bleedingIntensity: BleedingIntensity.LIGHT, temperature: 36.55 };
-  await act(() => result.current.save.mutateAsync(saved));
+  await act(() => result.current.save.mutateAsync({ ...saved, ...flowOf(BleedingIntensity.LIGHT, null) }));
   await exportDailyLog({ ...saved, source: 'MANUAL' });
   await exportDailyLog({ ...saved, source: 'MANUAL', date: '2026-03-30' });
   await choose({ MENSTRUAL_FLOW: 'OFF' });
 
-  await act(() => result.current.save.mutateAsync({ date, bleedingIntensity: null }));
+  await act(() => result.current.save.mutateAsync({ date, ...NOTHING_SAID }));
   await waitFor(() => expect(writtenHealthRecords()).toHaveLength(3));
   expect(writtenHealthRecords()).toContainEqual(expect.objectContaining(temperature));
   await act(() => result.current.remove.mutateAsync(date));

@@ -1,6 +1,10 @@
 import type { SexualActivityEntry } from '@ambrel/api-client';
 import {
+  bleeds,
+  bleedsNot,
+  NOTHING_SAID,
   SexualActivityType,
+  startsPeriod,
   type BleedingIntensity,
   type CervicalMucus,
   type CervixFirmness,
@@ -10,6 +14,7 @@ import {
   type Nausea,
   type Swelling,
   type TestPhotoType,
+  type WithWholeBleeding,
 } from '@ambrel/domain';
 
 import { NEW_LINE_INTENSITY, type LogFormValue, type LogTestEntry } from './logFormValue';
@@ -27,7 +32,7 @@ const NEW_ACTIVITY: SexualActivityEntry = {
 };
 
 /** Takes what changes, worked out from the latest value, so that quick taps in a row all count. */
-type Change = (next: (form: LogFormValue) => Partial<LogFormValue>) => void;
+type Change = (next: (form: LogFormValue) => WithWholeBleeding<Partial<LogFormValue>>) => void;
 
 /** One of these changes a named field of the entry at `index`. */
 type EntryChange<Entry> = {
@@ -39,16 +44,8 @@ export type LogFormFields = ReturnType<typeof createLogFormFields>;
 /** Every change that a section can make to the day, with the rules that tie fields together. */
 export const createLogFormFields = (change: Change) => ({
   toggleBleeding: (intensity: BleedingIntensity) =>
-    change(({ bleedingIntensity }) =>
-      bleedingIntensity === intensity
-        ? { bleedingIntensity: null, isPeriodStart: null }
-        : { bleedingIntensity: intensity, noBleedingConfirmed: false },
-    ),
-  setNoBleedingConfirmed: (noBleedingConfirmed: boolean) =>
-    change(() => ({
-      noBleedingConfirmed,
-      ...(noBleedingConfirmed && { bleedingIntensity: null, isPeriodStart: null }),
-    })),
+    change((form) => (form.bleedingIntensity === intensity ? NOTHING_SAID : bleeds(intensity)(form))),
+  setNoBleedingConfirmed: (isConfirmed: boolean) => change(isConfirmed ? bleedsNot : () => NOTHING_SAID),
   toggleMucus: (mucus: CervicalMucus) =>
     change(({ cervicalMucus }) => ({ cervicalMucus: toggled(cervicalMucus, mucus) })),
   toggleSymptom: (type: string) => change(({ symptoms }) => ({ symptoms: toggledEntry(symptoms, type) })),
@@ -101,7 +98,7 @@ export const createLogFormFields = (change: Change) => ({
       cervixOpenness: cervix.openness,
     })),
   setContraceptionTaken: (taken: boolean) => change(() => ({ contraceptionIntake: { taken } })),
-  setIsPeriodStart: (isPeriodStart: boolean | null) => change(() => ({ isPeriodStart })),
+  setIsPeriodStart: (isPeriodStart: boolean | null) => change(startsPeriod(isPeriodStart)),
   setWeightKg: (weightKg: string) => change(() => ({ weightKg })),
   setBloodPressure: ({ sys, dia }: { sys: string; dia: string }) =>
     change(() => ({ bloodPressureSys: sys, bloodPressureDia: dia })),

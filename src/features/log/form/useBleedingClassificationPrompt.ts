@@ -1,10 +1,12 @@
+import { currentSession, useAnswerBleeding, type SavedDailyLog } from '@ambrel/api-client';
 import {
-  currentSession,
-  useUpsertDailyLog,
-  type DailyLogChange,
-  type SavedDailyLog,
-} from '@ambrel/api-client';
-import { BleedingIntensity } from '@ambrel/domain';
+  type BleedingAnswer,
+  BleedingIntensity,
+  flowOf,
+  hasPeriod,
+  NOTHING_SAID,
+  startsPeriod,
+} from '@ambrel/domain';
 
 import { useI18nContext } from '@/i18n';
 import { useConfirm, useSnackbar, useTheme } from '@/ui';
@@ -12,8 +14,6 @@ import { useConfirm, useSnackbar, useTheme } from '@/ui';
 interface SavedBleeding {
   /** The answer to the save. */
   result: SavedDailyLog;
-  date: string;
-  bleedingIntensity: BleedingIntensity | null;
   /** She said "yes" with one press. How heavy it is was not asked, so "just spotting" is stored as that. */
   isIntensityGuessed?: boolean;
   /** Runs once, when she has answered or closed the question. */
@@ -26,32 +26,29 @@ export function useBleedingClassificationPrompt() {
   const { colors } = useTheme().theme;
   const confirm = useConfirm();
   const { show } = useSnackbar();
-  const { mutateAsync: upsert, isPending: isResolving } = useUpsertDailyLog();
+  const { mutateAsync: answerBleeding, isPending: isResolving } = useAnswerBleeding();
 
-  const send = async (change: DailyLogChange) => {
+  const send = async (date: string, answer: BleedingAnswer) => {
     const session = currentSession();
     try {
-      return await upsert(change);
+      return await answerBleeding({ date, answer });
     } catch {
       show({ message: t('alert.logSaveError'), type: 'error', session });
       return null;
     }
   };
 
-  const askWhetherPeriod = ({ result, ...bleeding }: SavedBleeding) => {
-    const { date, bleedingIntensity, isIntensityGuessed, onResolved } = bleeding;
+  const askWhetherPeriod = ({ result, isIntensityGuessed, onResolved }: SavedBleeding) => {
     const isNearPeriod = result.bleedingClassificationPrompt?.kind === 'NEAR_PERIOD';
 
     const startPeriod = async () => {
-      const answer = await send({ date, bleedingIntensity, isPeriodStart: true });
-      if (answer?.periodStartConflict) askWhichStart({ ...bleeding, result: answer });
+      const saved = await send(result.date, hasPeriod(true));
+      if (saved?.periodStartConflict) askWhichStart({ result: saved, onResolved });
       else onResolved();
     };
     const callItSpotting = async () => {
-      const spotting = isIntensityGuessed ? BleedingIntensity.SPOTTING : bleedingIntensity;
-      if (isNearPeriod || isIntensityGuessed) {
-        await send({ date, bleedingIntensity: spotting, isPeriodStart: false });
-      }
+      if (isIntensityGuessed) await send(result.date, () => flowOf(BleedingIntensity.SPOTTING, false));
+      else if (isNearPeriod) await send(result.date, startsPeriod(false));
       onResolved();
     };
 
@@ -70,10 +67,10 @@ export function useBleedingClassificationPrompt() {
     });
   };
 
-  const askWhichStart = ({ result, date, bleedingIntensity, onResolved }: SavedBleeding) => {
+  const askWhichStart = ({ result, onResolved }: SavedBleeding) => {
     const other = result.periodStartConflict?.conflictDate ?? '';
-    const answerWith = (change: DailyLogChange) => async () => {
-      await send(change);
+    const answerWith = (date: string, answer: BleedingAnswer) => async () => {
+      await send(date, answer);
       onResolved();
     };
 
@@ -85,17 +82,17 @@ export function useBleedingClassificationPrompt() {
         {
           label: t('log.conflictKeepPrevious', { date: other }),
           variant: 'primary',
-          onPress: answerWith({ date, isPeriodStart: false, bleedingIntensity }),
+          onPress: answerWith(result.date, startsPeriod(false)),
         },
         {
           label: t('log.conflictKeepAsRegular', { date: other }),
           variant: 'outline',
-          onPress: answerWith({ date: other, isPeriodStart: false }),
+          onPress: answerWith(other, startsPeriod(false)),
         },
         {
           label: t('log.conflictDeleteBleeding', { date: other }),
           variant: 'danger',
-          onPress: answerWith({ date: other, bleedingIntensity: null, isPeriodStart: false }),
+          onPress: answerWith(other, () => startsPeriod(false)(NOTHING_SAID)),
         },
       ],
       onDismiss: onResolved,

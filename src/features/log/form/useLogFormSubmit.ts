@@ -39,8 +39,11 @@ export function useLogFormSubmit({ date, store, clearDraft, onDone }: LogFormSub
 
   const sendDay = async () => {
     const changeNow = () => toDayChange(store.getState());
-    // A list is sent whole: what another device has added to it meanwhile must be in it.
-    if (Object.values(changeNow()).some(Array.isArray)) store.follow(await readDay(date));
+    // Lists and the bleeding are sent whole: what another device has added to them meanwhile must be in it.
+    const change = changeNow();
+    if (change.noBleedingConfirmed !== undefined || Object.values(change).some(Array.isArray)) {
+      store.follow(await readDay(date));
+    }
 
     const { form, changes } = store.getState();
     const result = await upsert({ date, ...changeNow() });
@@ -64,7 +67,7 @@ export function useLogFormSubmit({ date, store, clearDraft, onDone }: LogFormSub
       store.markSaved(changes);
       if (!isUnsaved(store.getState())) onDone(); // she may have gone on typing
     };
-    if (!handleBleedingResult({ result, date, bleedingIntensity, onResolved: finish })) finish();
+    if (!handleBleedingResult({ result, onResolved: finish })) finish();
   };
 
   const handleSave = async () => {
@@ -77,8 +80,10 @@ export function useLogFormSubmit({ date, store, clearDraft, onDone }: LogFormSub
     await deleteLog(date);
     store.reset(null);
   };
-  const keepBleedingOnly = async () =>
+  const keepBleedingOnly = async () => {
+    store.follow(await readDay(date));
     store.reset(await upsert({ date, ...toBleedingOnly(store.getState().form) }));
+  };
   const remove = (request: () => Promise<void>) => async () => {
     const work = async () => {
       await request();

@@ -1,4 +1,5 @@
-import { useConfirmPeriod } from '@ambrel/api-client';
+import { useAnswerBleeding } from '@ambrel/api-client';
+import { hasPeriod } from '@ambrel/domain';
 
 import { useI18nContext } from '@/i18n';
 import { useToday } from '@/shell';
@@ -8,10 +9,10 @@ export function usePeriodCheckCard({ onDismiss }: { onDismiss: () => void }) {
   const { t } = useI18nContext();
   const today = useToday();
   const { save, isSaving: isPending } = useSave();
-  const { mutateAsync: confirm } = useConfirmPeriod();
+  const { mutateAsync: answerBleeding } = useAnswerBleeding();
 
   const handleConfirm = () =>
-    save(() => confirm({ date: today, isPeriodStart: false }), {
+    save(() => answerBleeding({ date: today, answer: hasPeriod(false) }), {
       success: t('snackbar.periodConfirmed'),
       failure: t('snackbar.failedConfirmPeriod'),
     });

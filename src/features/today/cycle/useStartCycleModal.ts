@@ -1,5 +1,5 @@
-import { useCreateCycle, useUpsertDailyLog } from '@ambrel/api-client';
-import { addToDay, type BleedingIntensity } from '@ambrel/domain';
+import { useAnswerBleeding, useCreateCycle } from '@ambrel/api-client';
+import { addToDay, type BleedingIntensity, flowOf } from '@ambrel/domain';
 import { useState } from 'react';
 
 import { useToday } from '@/shell';
@@ -12,7 +12,7 @@ const START_MESSAGES = { success: 'Cycle started', failure: 'Failed to start cyc
 export function useStartCycleModal({ onClose }: { onClose: () => void }) {
   const { save, isSaving } = useSave();
   const { mutateAsync: createCycle } = useCreateCycle();
-  const { mutateAsync: upsertLog } = useUpsertDailyLog();
+  const { mutateAsync: answerBleeding } = useAnswerBleeding();
 
   const today = useToday();
   const dateOptions = Array.from({ length: DAYS_OFFERED }, (_, age) => addToDay(today, -age));
@@ -26,7 +26,9 @@ export function useStartCycleModal({ onClose }: { onClose: () => void }) {
       await createCycle({ startDate: selectedDate });
       setStartedOn(selectedDate);
     }
-    if (bleedingIntensity) await upsertLog({ date: selectedDate, bleedingIntensity, isPeriodStart: true });
+    if (bleedingIntensity) {
+      await answerBleeding({ date: selectedDate, answer: () => flowOf(bleedingIntensity, true) });
+    }
   };
   const handleStart = async () => {
     if (await save(start, START_MESSAGES)) onClose();
