@@ -9,6 +9,7 @@ import {
 import { useMemo } from 'react';
 
 import { askOtherApp } from './otherApp';
+import { isShut, onShutChange } from './shut';
 
 const QUIET: AudioMode = {
   allowsRecording: false,
@@ -43,13 +44,17 @@ export function useRecorder() {
   );
 }
 
-/** Plays a file until its end. Returns what stops it before; either way `onEnd` is called once. */
+/**
+ * Plays a file until its end, or until the app is shut: the phone would play on as soon as anyone comes back to it. Returns
+ * what stops it before. `onEnd` is called once in any case.
+ */
 export function playSound(uri: string, onEnd: () => void): () => void {
   const player = createAudioPlayer({ uri });
   let hasEnded = false;
   const end = () => {
     if (hasEnded) return;
     hasEnded = true;
+    stopWatching();
     subscription.remove();
     player.remove();
     onEnd();
@@ -58,6 +63,8 @@ export function playSound(uri: string, onEnd: () => void): () => void {
     'playbackStatusUpdate',
     ({ didJustFinish }) => didJustFinish && end(),
   );
-  player.play();
+  const stopWatching = onShutChange(end);
+  if (isShut()) end();
+  else player.play();
   return end;
 }

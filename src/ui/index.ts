@@ -52,13 +52,13 @@ export { Markdown, type MarkdownStyles } from './markdown/Markdown';
 export { BottomSheet } from './overlays/BottomSheet';
 export {
   ConfirmProvider,
-  useCloseConfirm,
   useConfirm,
   type ConfirmAction,
   type ConfirmOptions,
 } from './overlays/ConfirmProvider';
 export { Dialog } from './overlays/Dialog';
-export { Overlay } from './overlays/Overlay';
+export { HiddenWhileShut } from './overlays/HiddenWhileShut';
+export { LockOverlay, Overlay } from './overlays/Overlay';
 export { PictureViewer } from './overlays/PictureViewer';
 export { SlideToConfirm } from './overlays/SlideToConfirm';
 export { SnackbarProvider, useSnackbar, type SnackbarOptions } from './overlays/SnackbarProvider';

@@ -1,14 +1,16 @@
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import * as LocalAuthentication from 'expo-local-authentication';
-import { AppState } from 'react-native';
+import type { ReactNode } from 'react';
+import { AppState, BackHandler } from 'react-native';
 
 import * as appSwitcher from '@/platform/appSwitcher';
 import { biometrics } from '@/platform/biometrics';
 import { askOtherApp } from '@/platform/otherApp';
+import { useShut } from '@/platform/shut';
 import { secureStore } from '@/platform/secureStore';
 import { authStorage, biometricService } from '@/session';
 import { renderApp } from '@/testing/renderApp';
-import { Text } from '@/ui';
+import { BottomSheet, Text, TextInput, useConfirm, useSnackbar } from '@/ui';
 import { AppLockGate } from './AppLockGate';
 import { useAppLockFlag } from './appLockFlag';
 
@@ -40,30 +42,31 @@ function questions() {
   return { asked, answer: (hasPassed: boolean) => act(async () => open.shift()!(hasPassed)) };
 }
 
-async function renderLocked() {
+async function renderLocked(children: ReactNode = <Text>Her day</Text>) {
   jest.spyOn(authStorage, 'isAppLockEnabled').mockResolvedValue(true);
   const phone = questions();
-  const app = renderApp(
-    <AppLockGate>
-      <Text>Her day</Text>
-    </AppLockGate>,
-  );
+  const app = renderApp(<AppLockGate>{children}</AppLockGate>);
   await screen.findByText('App is locked');
   expect(phone.asked).toHaveBeenCalledWith('Unlock Ambrel');
   return { ...phone, ...app };
 }
 
+const expectHidden = () => expect(screen.queryByText('Her day', { includeHiddenElements: false })).toBeNull();
 const expectLocked = () => {
-  expect(screen.getByText('App is locked')).toBeOnTheScreen();
-  expect(screen.queryByText('Her day')).toBeNull();
+  expect(screen.getByText('App is locked')).toBeVisible();
+  expectHidden();
 };
-const expectOpen = () => expect(screen.getByText('Her day')).toBeOnTheScreen();
+const expectOpen = () => {
+  expect(screen.getByText('Her day')).toBeVisible();
+  expect(screen.queryByText('App is locked')).toBeNull();
+};
 
 afterEach(() => {
   AppState.currentState = 'active';
   listeners.clear();
   jest.restoreAllMocks();
   useAppLockFlag.setState({ isOn: null });
+  useShut.setState({ isLocked: false, isAway: false });
 });
 
 it('opens without a question while the lock is off', async () => {
@@ -93,15 +96,63 @@ it('stays shut until she has passed, at the start and after each return', async 
   expect(asked).toHaveBeenCalledTimes(3);
 });
 
+it('keeps all as she left it, and lets nobody see, press or hear any of it', async () => {
+  let app = {} as { toast: ReturnType<typeof useSnackbar>; ask: ReturnType<typeof useConfirm> };
+  const Form = () => {
+    app = { toast: useSnackbar(), ask: useConfirm() };
+    return (
+      <>
+        <TextInput label="Medication" />
+        <BottomSheet visible title="How often?" onClose={() => {}} />
+      </>
+    );
+  };
+  const leave = jest.spyOn(BackHandler, 'exitApp').mockImplementation(() => {});
+  const { answer, user } = await renderLocked(<Form />);
+  await answer(true);
+  await user.type(screen.getByLabelText('Medication'), 'Folic ac');
+  await act(async () => app.toast.show({ message: 'Saved' }));
+
+  await leaveAndReturn();
+  await act(async () => {
+    app.toast.show({ message: 'Could not save', duration: 1 }); // it comes of what she had begun
+    app.ask({ title: 'Delete this day?', actions: [{ label: 'Delete' }] });
+  });
+  const hers = ['Medication', 'How often?', 'Saved', 'Could not save', 'Delete this day?'];
+  const seen = () => hers.filter((text) => screen.queryAllByText(text, { includeHiddenElements: false })[0]);
+  expect(seen()).toEqual([]);
+  expect(screen.getAllByRole('button', { includeHiddenElements: false })).toHaveLength(1);
+
+  fireEvent(screen.getByText('App is locked'), 'requestClose');
+  expect(leave).toHaveBeenCalled();
+
+  await answer(true);
+  expect(seen()).toEqual(hers);
+  expect(screen.getByLabelText('Medication')).toHaveDisplayValue('Folic ac');
+});
+
 it('covers her day as soon as she leaves, and among the open apps', async () => {
   const hide = jest.spyOn(appSwitcher, 'hideInAppSwitcher');
   const { answer } = await renderLocked();
   expect(hide).toHaveBeenLastCalledWith(true);
   await answer(true);
-  expect(screen.queryByTestId('cover')).toBeNull();
+  expectOpen();
 
   await change('background');
-  expect(screen.getByTestId('cover')).toBeOnTheScreen();
+  expectHidden();
+});
+
+it('stays covered when she passes after she has left once more', async () => {
+  const { answer } = await renderLocked();
+  await answer(true);
+  await leaveAndReturn();
+  await leaveAndReturn();
+  await change('background');
+  await answer(true);
+  expectHidden();
+
+  await change('active');
+  expectOpen();
 });
 
 it('asks for her finger when the phone does not say whether the lock is on', async () => {

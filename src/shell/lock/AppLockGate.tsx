@@ -1,38 +1,37 @@
-import { useEffect, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { BackHandler, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Button, Stack, Text, useCloseConfirm, useTheme } from '@/ui';
+import { Button, HiddenWhileShut, LockOverlay, Stack, Text, useTheme } from '@/ui';
 import { LoadingScreen } from '../start/LoadingScreen';
 import { useAppLockGate } from './useAppLockGate';
 
 /**
- * While the app is locked, the lock screen stands in the place of everything below. While she is away a cover lies over
- * it, so that her day doesn't flash up before the lock does.
+ * A start shows nothing of hers, and fetches nothing, before she has passed. From then on everything below stays as she left
+ * it, with the lock screen over it.
  */
 export function AppLockGate({ children }: { children: ReactNode }) {
-  const { locked, isStarting, isCovered, unlock } = useAppLockGate();
+  const { isStarting, hasOpened, isLocked, unlock } = useAppLockGate();
   const { colors } = useTheme().theme;
   if (isStarting) return <LoadingScreen />; // most people have no lock, and need not see one flash by
-  if (locked) return <LockScreen onUnlock={unlock} />;
+  if (!hasOpened) return <LockScreen onUnlock={unlock} />;
   return (
-    <>
-      {children}
-      {isCovered && (
-        <View testID="cover" style={[StyleSheet.absoluteFill, { backgroundColor: colors.background }]} />
+    <View style={[styles.fill, { backgroundColor: colors.background }]}>
+      <HiddenWhileShut>{children}</HiddenWhileShut>
+      {isLocked && (
+        <LockOverlay onClose={BackHandler.exitApp}>
+          <LockScreen onUnlock={unlock} />
+        </LockOverlay>
       )}
-    </>
+    </View>
   );
 }
 
 function LockScreen({ onUnlock }: { onUnlock: () => void }) {
   const { t } = useI18nContext();
   const { colors } = useTheme().theme;
-  const closeConfirm = useCloseConfirm();
-  useEffect(closeConfirm, [closeConfirm]); // a question about her records must not stand over the lock
-
   return (
-    <Stack gap="lg" style={[styles.screen, { backgroundColor: colors.background }]}>
+    <Stack gap="lg" style={[styles.fill, styles.screen, { backgroundColor: colors.background }]}>
       <Text variant="heading" accessibilityRole="header">
         Ambrel
       </Text>
@@ -43,7 +42,8 @@ function LockScreen({ onUnlock }: { onUnlock: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  fill: { flex: 1 },
+  screen: { alignItems: 'center', justifyContent: 'center' },
   message: { marginBottom: 24 },
   button: { minWidth: 200 },
 });

@@ -1,8 +1,10 @@
 import { useCallback, useEffect, useState } from 'react';
+import { Keyboard } from 'react-native';
 
 import { hideInAppSwitcher } from '@/platform/appSwitcher';
 import { onAppStateChange } from '@/platform/appState';
 import { watchOtherApp } from '@/platform/otherApp';
+import { useShut } from '@/platform/shut';
 import { biometricService } from '@/session';
 import { readAppLockFlag, useAppLockFlag } from './appLockFlag';
 
@@ -11,35 +13,42 @@ import { readAppLockFlag, useAppLockFlag } from './appLockFlag';
  * whether it is on asks for her finger: once too often is better than a stranger in her diary.
  */
 export function useAppLockGate() {
-  const [locked, setLocked] = useState(() => useAppLockFlag.getState().isOn !== false);
   const [isStarting, setIsStarting] = useState(() => useAppLockFlag.getState().isOn === null); // not known yet
-  const [isCovered, setIsCovered] = useState(false);
+  const [hasOpened, setHasOpened] = useState(isOff);
+  const isLocked = useShut((state) => state.isLocked);
   const isLockOff = useAppLockFlag(({ isOn }) => isOn === false);
 
   const openIfAllowed = async (isOn: boolean | null) => {
     setIsStarting(false);
-    if (isOn === false || (await biometricService.authenticate('Unlock Ambrel'))) setLocked(false);
+    if (isOn !== false && !(await biometricService.authenticate('Unlock Ambrel'))) return;
+    setHasOpened(true); // first: a link that waits for the lock needs the screens
+    useShut.setState({ isLocked: false });
   };
   const unlock = useCallback(() => readAppLockFlag().then(openIfAllowed), []);
 
   useEffect(() => hideInAppSwitcher(!isLockOff), [isLockOff]);
 
   useEffect(() => {
+    if (isLocked) Keyboard.dismiss();
+  }, [isLocked]);
+
+  useEffect(() => {
+    useShut.setState({ isLocked: !isOff(), isAway: false });
     void unlock();
-    const isOff = () => useAppLockFlag.getState().isOn === false;
     return watchAbsence({
-      onLeave: () => setIsCovered(!isOff()),
+      onLeave: () => useShut.setState({ isAway: !isOff() }),
       onReturn({ isStillHer, mayAsk }) {
-        setIsCovered(false);
-        if (isStillHer || isOff()) return;
-        setLocked(true);
+        if (isStillHer || isOff()) return useShut.setState({ isAway: false });
+        useShut.setState({ isAway: false, isLocked: true });
         if (mayAsk) void unlock();
       },
     });
   }, [unlock]);
 
-  return { locked, isStarting, isCovered, unlock };
+  return { isStarting, hasOpened, isLocked, unlock };
 }
+
+const isOff = () => useAppLockFlag.getState().isOn === false;
 
 interface Absence {
   onLeave: () => void;
@@ -71,6 +80,7 @@ function watchAbsence({ onLeave, onReturn }: Absence): () => void {
     if (wasInOtherApp()) return onReturn({ isStillHer: true, mayAsk: false });
 
     await biometricService.openQuestion();
+    if (leaving) return; // she is away again, and the next return decides
     if (biometricService.timesPassed() > timesPassed) return onReturn({ isStillHer: true, mayAsk: false });
 
     const mayAsk = !(isAsking && isRepeated);

@@ -30,7 +30,6 @@ export interface ConfirmOptions {
 type Confirm = (options: ConfirmOptions) => void;
 
 const ConfirmContext = createContext<Confirm | null>(null);
-const CloseConfirmContext = createContext<() => void>(() => {});
 
 /** Opens the app's one confirmation dialog. Another call replaces it. What she chose arrives in the actions. */
 export function useConfirm(): Confirm {
@@ -38,9 +37,6 @@ export function useConfirm(): Confirm {
   if (!confirm) throw new Error('useConfirm must be used within ConfirmProvider');
   return confirm;
 }
-
-/** Closes an open dialog as if she had dismissed it. */
-export const useCloseConfirm = () => useContext(CloseConfirmContext);
 
 /** A question in the place of the one before takes no press for so long: it would be the second half of a double tap. */
 export const DOUBLE_TAP_MS = 400;
@@ -74,7 +70,7 @@ export function ConfirmProvider({ children }: { children: ReactNode }) {
 
   return (
     <ConfirmContext.Provider value={ask}>
-      <CloseConfirmContext.Provider value={dismiss}>{children}</CloseConfirmContext.Provider>
+      {children}
       <Dialog visible={question !== null} onClose={dismiss}>
         <View style={{ pointerEvents: isHeldBack ? 'none' : 'auto' }}>
           {question && <Question {...question} onChoose={({ onPress }) => answer(question, onPress)} />}

@@ -1,6 +1,7 @@
 import { currentSession } from '@ambrel/api-client';
-import { createContext, useContext, useMemo, useRef, useState, type ReactNode } from 'react';
+import { createContext, useContext, useEffect, useMemo, useRef, useState, type ReactNode } from 'react';
 
+import { onShutChange } from '@/platform/shut';
 import { ToastLayer, ToastsProvider } from './ToastLayer';
 import type { Toast, ToastType } from './SnackbarToast';
 
@@ -46,6 +47,8 @@ export function SnackbarProvider({ children }: { children: ReactNode }) {
     }),
     [],
   );
+  useEffect(() => onShutChange(() => setToasts(asIfNew)), []); // she hasn't seen them, or not for long
+
   const remove = (id: number) => setToasts((shown) => shown.filter((toast) => toast.id !== id));
 
   return (
@@ -57,6 +60,8 @@ export function SnackbarProvider({ children }: { children: ReactNode }) {
     </SnackbarContext.Provider>
   );
 }
+
+const asIfNew = (toasts: Toast[]) => toasts.map((toast) => ({ ...toast, shownAt: Date.now() }));
 
 /** The newest toast comes first. One that says the same again counts up in its place and stays for its full time. */
 function add(toast: Toast, shown: Toast[]): Toast[] {

@@ -12,6 +12,7 @@ import {
   type SetStateAction,
 } from 'react';
 
+import { useIsShut } from '@/platform/shut';
 import type { Toast } from './SnackbarToast';
 import { ToastStack, type ToastStackProps } from './ToastStack';
 
@@ -88,4 +89,7 @@ export function OverlayToasts() {
 }
 
 /** Without a toast its animations aren't even loaded. */
-const Stack = (props: ToastStackProps) => (props.toasts.length > 0 ? <ToastStack {...props} /> : null);
+function Stack(props: ToastStackProps) {
+  const isShut = useIsShut();
+  return props.toasts.length > 0 && !isShut ? <ToastStack {...props} /> : null;
+}

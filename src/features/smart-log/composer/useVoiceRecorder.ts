@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { useRecorder } from '@/platform/audio';
+import { useIsShut } from '@/platform/shut';
 
 const MAX_SECONDS = 180;
 
@@ -41,6 +42,12 @@ export function useVoiceRecorder({ onRecordingComplete, onFailure }: VoiceRecord
     if (uri) onRecordingComplete(uri);
     else onFailure();
   };
+
+  const isShut = useIsShut();
+  const endUnheard = useEffectEvent(() => void stopRecording());
+  useEffect(() => {
+    if (isShut && startedAt !== null) endUnheard(); // it would go on with whoever holds the phone by then
+  }, [isShut, startedAt]);
 
   const tick = useEffectEvent((start: number) => {
     const seconds = Math.floor((Date.now() - start) / 1000);

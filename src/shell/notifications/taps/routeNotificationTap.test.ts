@@ -2,6 +2,7 @@ import { apiClient } from '@ambrel/api-client';
 import * as Notifications from 'expo-notifications';
 import { router } from 'expo-router';
 
+import { useShut } from '@/platform/shut';
 import { signIn, startLocalService } from '@/testing/localService';
 import { openIncomingLinks, redirectSystemPath } from './incomingLinks';
 import {
@@ -86,11 +87,15 @@ it('opens links from outside by the same table, as soon as she is signed in', as
   expect(await opened()).toEqual([]);
 
   const close = openIncomingLinks();
-  expect(redirectSystemPath({ path: 'ambrel://cycle', initial: false })).toBeNull();
+  useShut.setState({ isLocked: true });
+  const link = redirectSystemPath({ path: 'ambrel://cycle', initial: false });
+  expect(await opened()).toHaveLength(1); // it waits for the app lock
+  useShut.setState({ isLocked: false });
+  expect(await link).toBeNull();
   close();
   openIncomingLinks()(); // the first link doesn't open again
   expect(await opened()).toEqual(['/(app)/(tabs)/activity', CALENDAR]);
 
   const telegram = 'ambrel://auth/telegram?id=1&hash=2'; // the address of a screen
-  expect(redirectSystemPath({ path: telegram, initial: false })).toBe(telegram);
+  expect(await redirectSystemPath({ path: telegram, initial: false })).toBe(telegram);
 });

@@ -3,6 +3,8 @@ import { router, type Href } from 'expo-router';
 
 import { onNotificationPress, takeLastPress } from '@/platform/notifications';
 import type { NotificationPress } from '@/platform/pushNotificationData';
+import { untilOpen } from '@/platform/shut';
+import { watchSession } from '@/session';
 import { handleOnce } from '../handleOnce';
 import { textOf } from '../textOf';
 import { navigateToDeepLink } from './deepLinks';
@@ -55,5 +57,9 @@ export function consumeColdStartNotification(): void {
 function routePress(press: NotificationPress): void {
   if (press.action !== null) return; // a button
   const { type, deepLink } = press.data;
-  void handleOnce(press, async () => routeNotificationTap(textOf(type), textOf(deepLink) ?? null));
+  const isSameSession = watchSession();
+  void handleOnce(press, async () => {
+    await untilOpen(); // the app lock decides first
+    if (isSameSession()) routeNotificationTap(textOf(type), textOf(deepLink) ?? null);
+  });
 }
