@@ -49,6 +49,7 @@ export { useForm } from './form/useForm';
 export { useOneAtATime } from './form/useOneAtATime';
 export { useSave, useSaveEach, useSaveSwitches, type SaveMessages } from './form/useSave';
 export { Markdown, type MarkdownStyles } from './markdown/Markdown';
+export { plainText } from './markdown/parseMarkdown';
 export { BottomSheet } from './overlays/BottomSheet';
 export {
   ConfirmProvider,

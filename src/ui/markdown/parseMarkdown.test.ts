@@ -1,4 +1,4 @@
-import { parseMarkdown, type Block, type Span } from './parseMarkdown';
+import { parseMarkdown, plainText, type Block, type Span } from './parseMarkdown';
 
 const spansOf = (text: string) => {
   const [block] = parseMarkdown(text);
@@ -37,4 +37,10 @@ it('tells the blocks of an article apart', () => {
     { type: 'code', text: 'a\n\nb' },
     ['paragraph', 'End'],
   ]);
+});
+
+it('leaves the words alone for whoever listens', () => {
+  expect(plainText('Saved for **today**: cramps.\n\n---\n- Rest\n1. [Call](https://a.b) them')).toBe(
+    'Saved for today: cramps.\n\nRest\n1. Call them',
+  );
 });

@@ -63,6 +63,17 @@ export function parseMarkdown(markdown: string): Block[] {
   return blocks;
 }
 
+/** The same without its marks, to be said aloud. */
+export const plainText = (markdown: string): string => parseMarkdown(markdown).map(wordsOf).join('\n').trim();
+
+function wordsOf(block: Block): string {
+  if (block.type === 'rule') return '';
+  if (block.type === 'code') return block.text;
+  if (block.type === 'quote') return block.blocks.map(wordsOf).join('\n');
+  const words = block.spans.map(({ text }) => text).join('');
+  return block.type === 'item' && block.marker !== '•' ? `${block.marker} ${words}` : words;
+}
+
 const isRunningText = (line: string) =>
   line.trim() !== '' && ![FENCE, HEADING, RULE, QUOTE, ITEM].some((start) => start.test(line));
 

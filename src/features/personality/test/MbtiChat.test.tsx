@@ -1,4 +1,5 @@
-import { screen } from '@testing-library/react-native';
+import { screen, waitFor } from '@testing-library/react-native';
+import { AccessibilityInfo } from 'react-native';
 
 import { signIn, startLocalService } from '@/testing/localService';
 import { renderApp } from '@/testing/renderApp';
@@ -21,4 +22,15 @@ it('begins with "Send" when it could not before, and returns an answer that did 
   await user.press(screen.getByRole('button', { name: 'Send' }));
   expect(await screen.findByText('Could not send message. Try again.')).toBeOnTheScreen();
   expect(field).toHaveDisplayValue('Hello?');
+});
+
+it('says each question aloud, and not what she answers', async () => {
+  const say = jest.mocked(AccessibilityInfo.announceForAccessibility).mockClear();
+  await signIn('trying@example.com');
+  const { user } = renderApp(<MbtiChat />);
+  await waitFor(() => expect(say).toHaveBeenCalledWith(expect.stringContaining('short questions for you')));
+  await user.type(screen.getByLabelText('Type your answer...'), 'the first');
+  await user.press(screen.getByRole('button', { name: 'Send' }));
+  await waitFor(() => expect(say).toHaveBeenCalledTimes(2));
+  expect(say).not.toHaveBeenCalledWith('the first');
 });

@@ -2,7 +2,8 @@ import { useSendMbtiMessage, useStartMbtiTest, type MbtiMessage, type MbtiResult
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { useI18nContext } from '@/i18n';
-import { useOneAtATime, useSaveEach } from '@/ui';
+import { announce } from '@/platform/announce';
+import { plainText, useOneAtATime, useSaveEach } from '@/ui';
 
 /** The conversation with the assistant, from its first question to her type. It begins when it is first shown. */
 export function useMbtiChat() {
@@ -15,6 +16,11 @@ export function useMbtiChat() {
   const [messages, setMessages] = useState<MbtiMessage[]>([]);
   const [inputText, setInputText] = useState('');
   const [result, setResult] = useState<MbtiResult | null>(null);
+
+  const newest = messages.at(-1);
+  useEffect(() => {
+    if (newest?.role === 'assistant') announce(plainText(newest.content));
+  }, [newest]);
 
   const add = (message: MbtiMessage) => setMessages((earlier) => [...earlier, message]);
 
