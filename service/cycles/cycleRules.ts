@@ -261,7 +261,7 @@ function summary(log: DailyLog): Omit<NonNullable<CalendarDay['log']>, 'wristTem
     hasSymptoms: log.symptoms.length > 0,
     hasSexualActivity: log.sexualActivities.length > 0,
     hasTestPhotos: log.testPhotos.length > 0,
-    hasContraceptionIntake: log.contraceptionIntake !== null,
+    hasContraceptionIntake: log.contraceptionIntake?.taken === true,
     noBleedingConfirmed: saidNoBleeding(log),
   };
 }

@@ -37,6 +37,16 @@ it.each([
   );
 });
 
+it('tells her that she missed a pill, and her partner nothing of it', async () => {
+  await signIn('period@example.com');
+  await apiClient.put(`/daily-logs/${today}`, { contraceptionIntake: { taken: false }, stressLevel: 2 });
+  const day = await dayOfCalendar();
+  expect(day.calendarDay.log).toMatchObject({ hasContraceptionIntake: false });
+  renderApp(<Card {...day} />);
+  expect(await screen.findByText('Pill intake')).toBeOnTheScreen();
+  expect(screen.getByText('No')).toBeOnTheScreen();
+});
+
 it.each([
   ['the card of the day', Card, 'No period', null],
   ['a long press', Dialog, 'No', BleedingIntensity.LIGHT],

@@ -32,7 +32,7 @@ export function DayDetail({ theme, hideLogButton = false, ...day }: DayDetailPro
       {day.isPartnerView && detail.partnerType && (
         <LabelValueRow label={t('mbti.partnerType')} value={detail.partnerType} color="primary" />
       )}
-      {hasLog && log && <LogDetails log={log} hideFemaleFields={detail.hideFemaleFields} />}
+      {hasLog && log && <LogDetails log={log} {...detail} />}
       {!detail.isFuture && <Actions {...day} detail={detail} theme={theme} hideLogButton={hideLogButton} />}
     </Card>
   );
@@ -90,7 +90,14 @@ function RiskIndicator({ pregnancyRisk, riskLabel, theme }: RiskIndicatorProps) 
   );
 }
 
-function LogDetails({ log, hideFemaleFields }: { log: CalendarLogSummary; hideFemaleFields: boolean }) {
+interface LogDetailsProps {
+  log: CalendarLogSummary;
+  hideFemaleFields: boolean;
+  /** Undefined on a day without an answer. */
+  isPillTaken: boolean | undefined;
+}
+
+function LogDetails({ log, hideFemaleFields, isPillTaken }: LogDetailsProps) {
   const { t } = useI18nContext();
   const { te } = useEnumTranslation();
   const { bleedingIntensity, temperature } = log;
@@ -98,7 +105,6 @@ function LogDetails({ log, hideFemaleFields }: { log: CalendarLogSummary; hideFe
     log.hasSymptoms && t('calendar.symptoms'),
     log.hasMoods && t('calendar.moods'),
     log.hasSexualActivity && t('log.sexualActivity'),
-    log.hasContraceptionIntake && t('log.pillIntake'),
   ].filter((label) => label !== false);
   return (
     <>
@@ -111,6 +117,9 @@ function LogDetails({ log, hideFemaleFields }: { log: CalendarLogSummary; hideFe
       {marks.map((label) => (
         <LabelValueRow key={label} label={label} value={t('common.yes')} />
       ))}
+      {isPillTaken !== undefined && (
+        <LabelValueRow label={t('log.pillIntake')} value={t(isPillTaken ? 'common.yes' : 'common.no')} />
+      )}
     </>
   );
 }

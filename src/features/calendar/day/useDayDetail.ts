@@ -66,6 +66,11 @@ export function useDayDetail({ calendarDay, previousDay, isPartnerView, partners
       (calendarDay.phase === CyclePhase.MENSTRUAL || hasBleeding(previousDay)),
     riskLabel: t(isTrying ? 'calendar.conceptionChance' : 'calendar.pregnancyRisk'),
     intakeData,
+    /** Her partner is told only of a pill that she took. */
+    isPillTaken:
+      !isPartnerView && intakeData?.hasRecord
+        ? intakeData.taken
+        : calendarDay.log?.hasContraceptionIntake || undefined,
     partnerType: mbtiTypeInfo(partnerType) && `${partnerType} · ${mbtiTypeInfo(partnerType)!.title}`,
   };
 }
