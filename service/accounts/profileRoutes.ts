@@ -3,7 +3,7 @@ import { z } from 'zod';
 
 import { forgetCycleData } from '../cycles/cycleData';
 import { body, routes } from '../http';
-import { forgetPregnancy } from '../pregnancy/forgetPregnancy';
+import { leavePregnancy } from '../pregnancy/forgetPregnancy';
 import { changeAccount, deleteAccount, reachBy, toUser } from './accounts';
 
 const pushTokenSchema = z.object({ pushToken: z.string().min(1).max(500) });
@@ -17,7 +17,7 @@ export function profileRoutes() {
     })
     .patch('/users/me/goal', async (call) => {
       const { goal } = await body(call, updateGoalSchema);
-      if (goal !== UserGoal.PREGNANT) forgetPregnancy(call); // she was told so before she left it
+      if (goal !== UserGoal.PREGNANT) leavePregnancy(call); // she was told so before she left it
       return call.json(toUser(changeAccount(call.var.service, call.var.account.id, { goal })));
     })
     .patch('/auth/push-token', async (call) => {

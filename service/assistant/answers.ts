@@ -38,8 +38,20 @@ export function nextPeriod(standing: Standing): string {
 }
 
 function fertileDays(standing: Standing): string {
-  const { prediction } = standing;
+  const { prediction, methodDoubt, hasPositiveTest, history } = standing;
   if (!prediction) return whyUnknown(standing);
+  if (hasPositiveTest) {
+    return 'Your pregnancy test was positive, so there are no fertile days to foretell. Please let your doctor or midwife confirm it.';
+  }
+  if (methodDoubt) {
+    return (
+      `${methodDoubt}, so neither your protection nor your fertile days can be foretold. Use a condom, and ask your doctor or ` +
+      'pharmacist how to go on. If you had sex in the last five days, ask them about emergency contraception today.'
+    );
+  }
+  if (history.ovulates && history.isLate) {
+    return 'I can only tell your fertile days once your next period has begun. If it is late and a pregnancy is possible, take a test.';
+  }
   if (!prediction.fertileStart || !prediction.fertileEnd || !prediction.ovulationDate) {
     return 'With your method of contraception there are no fertile days to foretell.';
   }

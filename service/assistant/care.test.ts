@@ -1,4 +1,4 @@
-import { BleedingIntensity, UserGoal } from '@ambrel/domain';
+import { BleedingIntensity, FetalMovement, UserGoal } from '@ambrel/domain';
 
 import { adviceFor, isInDanger } from './care';
 
@@ -9,6 +9,18 @@ it.each([
   ['I hurt my back, I could die of boredom', false],
 ])('takes "%s" for an emergency: %s', (message, expected) => {
   expect(isInDanger(message)).toBe(expected);
+});
+
+it('sends her to the ward when she feels no movement', () => {
+  const changed = { fetalMovement: FetalMovement.NONE };
+  expect(adviceFor(changed, UserGoal.PREGNANT)).toContain('call your maternity ward now');
+});
+
+it.each([
+  ['a high blood pressure', { bloodPressureSys: 172, bloodPressureDia: 115 }, 'today'],
+  ['a fever', { temperature: 39 }, 'now'],
+])('lets nobody rest with %s after a birth', (_what, changed, when) => {
+  expect(adviceFor(changed, UserGoal.POSTPARTUM)).toContain(`call your midwife or doctor ${when}`);
 });
 
 it.each([

@@ -1,5 +1,5 @@
 import type { DailyLog } from '@ambrel/api-client';
-import { BleedingIntensity, UserGoal } from '@ambrel/domain';
+import { BleedingIntensity, FetalMovement, UserGoal } from '@ambrel/domain';
 
 const DANGER = [
   /\bsuicid|\bself[- ]?harm/i,
@@ -19,6 +19,9 @@ export const DANGER_ANSWER =
 
 /** When what she wrote down should be seen by someone who can examine her. */
 export function adviceFor(changed: Partial<DailyLog>, goal: UserGoal | null): string | undefined {
+  if (goal === UserGoal.PREGNANT && changed.fetalMovement === FetalMovement.NONE) {
+    return 'If your baby moves less than usual, or you have felt nothing by week 24, call your maternity ward now, at any hour.';
+  }
   if (goal === UserGoal.PREGNANT && changed.bleedingIntensity) {
     return 'Bleeding in pregnancy is often harmless, but please call your midwife or doctor today so that they can make sure.';
   }
@@ -27,6 +30,12 @@ export function adviceFor(changed: Partial<DailyLog>, goal: UserGoal | null): st
   }
   if (goal === UserGoal.PREGNANT && hasFever(changed)) {
     return 'That is a fever. Please call your midwife or doctor today, since some infections need treatment in pregnancy.';
+  }
+  if (goal === UserGoal.POSTPARTUM && isHighPressure(changed)) {
+    return 'That is high for the weeks after a pregnancy. Please call your midwife or doctor today, and at once if your head hurts or you have trouble seeing.';
+  }
+  if (goal === UserGoal.POSTPARTUM && hasFever(changed)) {
+    return 'A fever in the weeks after a pregnancy has to be seen the same day. Please call your midwife or doctor now.';
   }
   if (changed.bleedingIntensity === BleedingIntensity.HEAVY) {
     return 'If you soak a pad or tampon every hour for more than two hours, or feel faint, please see a doctor right away.';

@@ -5,7 +5,13 @@ import { contraceptionMethods, methodOnDay } from '../contraception/methods';
 import { dailyLogs } from '../daily-logs/dailyLogs';
 import { measuresByDay } from '../health-sync/healthSamples';
 import { today, type Call } from '../http';
-import { isCyclePredictable, pregnancies, withPregnancies } from '../pregnancy/pregnancies';
+import {
+  endedPregnancies,
+  firstPeriodFrom,
+  isCyclePredictable,
+  pregnancies,
+  withPregnancies,
+} from '../pregnancy/pregnancies';
 import type { Service } from '../types';
 import {
   calendar,
@@ -83,6 +89,13 @@ export function predictionsForPartner(cycles: CyclesOf): CyclePrediction[] {
 /** On that day she is pregnant, or still waits for her first period after it. */
 export const isInterrupted = (cycles: CyclesOf, date: string): boolean =>
   !isCyclePredictable(date, historyOf(cycles).cycles, pregnanciesOf(cycles));
+
+/** A bleeding on that day may be her first period after a pregnancy. */
+export function mayBeFirstPeriod(cycles: CyclesOf, date: string): boolean {
+  const isPregnant = pregnanciesOf(cycles).some(({ endedOn }) => endedOn === null);
+  const last = endedPregnancies(cycles.service, cycles.owner).at(-1);
+  return !isPregnant && last !== undefined && date >= firstPeriodFrom(last);
+}
 
 const pregnanciesOf = ({ service, owner }: CyclesOf) => service.store.rows(pregnancies, owner).list();
 

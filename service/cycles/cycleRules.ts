@@ -58,8 +58,8 @@ export interface CycleHistory {
   /** How long her cycles and periods usually are. */
   cycleLength: number;
   periodLength: number;
-  /** Of the finished cycles that count. */
-  lengths: number[];
+  /** Of the finished cycles that tell when she ovulates: none with contraception against it, none before a pregnancy. */
+  ovulatoryLengths: number[];
   /** From 0 to 1: grows with the number of finished cycles, and shrinks the more they differ. */
   confidence: number;
   /** Today, and so in the days to come. */
@@ -100,7 +100,9 @@ export function cycleHistory(records: CycleRecords): CycleHistory {
     cycles,
     cycleLength,
     periodLength: median(periods) ?? usual?.periodLength ?? USUAL_PERIOD,
-    lengths,
+    ovulatoryLengths: completed
+      .filter(({ startDate }) => ovulatesOn(startDate) && pregnancyEnds.every((day) => day < startDate))
+      .map(({ length }) => length!),
     confidence: confidenceIn(lengths, cycleLength),
     ovulates: ovulatesOn(today),
     isLate: current !== undefined && daysFrom(current, today) >= cycleLength,
@@ -209,7 +211,7 @@ function calendarDay(
         : history.periodLength,
     ovulates: ovulatesOn(date),
     isOverdue: daysLate >= 0 || isPregnancyLikely,
-    knownLengths: isOfThisCycle ? history.lengths : [], // when the next one begins is itself a guess
+    knownLengths: isOfThisCycle ? history.ovulatoryLengths : [], // when the next one begins is itself a guess
     hasFertileSign: hasFertileSign(diary, date),
   });
   // a period that is due may have begun, today or on a day on which she bled: she is asked about it

@@ -1,10 +1,12 @@
 import type { CalendarDay, CyclePrediction, DailyLog } from '@ambrel/api-client';
-import { addToDay } from '@ambrel/domain';
+import { addToDay, TestPhotoType, type UserGoal } from '@ambrel/domain';
 
+import { methodDoubt } from '../contraception/methodDoubt';
 import { dailyLogs } from '../daily-logs/dailyLogs';
 import { own, today, type Call } from '../http';
+import { endedPregnancies, type EndedPregnancy } from '../pregnancy/pregnancies';
 import { calendarOf, callersCycles, historyOf, predictionOf } from './cycleRecords';
-import type { CycleHistory } from './cycleRules';
+import { isTestPositive, type CycleHistory } from './cycleRules';
 
 /** Where she stands today: what the insights and the assistant speak from. */
 export interface Standing {
@@ -16,6 +18,13 @@ export interface Standing {
   prediction: CyclePrediction | null;
   day: CalendarDay;
   yesterday: CalendarDay;
+  goal: UserGoal | null;
+  /** Her last pregnancy, once it is over. */
+  pregnancyBefore?: EndedPregnancy;
+  /** Of a pregnancy, in this cycle. */
+  hasPositiveTest: boolean;
+  /** Why her contraception may not protect her today. */
+  methodDoubt?: string;
 }
 
 export function standingOf(call: Call): Standing {
@@ -26,12 +35,20 @@ export function standingOf(call: Call): Standing {
     .sort((a, b) => b.date.localeCompare(a.date));
   const cycles = callersCycles(call);
   const [yesterday, day] = calendarOf(cycles, { startDate: addToDay(date, -1), endDate: date });
+  const history = historyOf(cycles);
+  const cycleStart = history.cycles.at(-1)?.startDate;
   return {
     today: date,
     logs,
-    history: historyOf(cycles),
+    history,
     prediction: predictionOf(cycles),
     day: day!,
     yesterday: yesterday!,
+    goal: call.var.account.goal,
+    pregnancyBefore: endedPregnancies(call.var.service, call.var.account.id).at(-1),
+    hasPositiveTest: logs.some(
+      (log) => log.date >= (cycleStart ?? '') && isTestPositive(log, TestPhotoType.PREGNANCY),
+    ),
+    methodDoubt: methodDoubt(call),
   };
 }

@@ -56,10 +56,12 @@ it('does not ask again about a day that was answered before', () => {
   expect(ask('2026-04-21', bleeding, { isPeriodStart: false })).toEqual({});
 });
 
-it('asks a pregnant woman nothing about periods', () => {
+test.each([
+  ['a pregnant woman nothing', false, {}],
+  ['whether her first period after a pregnancy has come', true, nearPeriod],
+])('asks %s', (_what, mayBeFirst, question) => {
   const log = { ...emptyLog('2026-04-21'), ...bleeding };
   const history = cycleHistory({ logs: starts, today: log.date });
-  expect(
-    bleedingQuestion({ change: bleeding, log, logs: starts, history, isCycleInterrupted: true }),
-  ).toEqual({});
+  const saved = { change: bleeding, log, logs: starts, history, isCycleInterrupted: true, mayBeFirst };
+  expect(bleedingQuestion(saved)).toEqual(question);
 });

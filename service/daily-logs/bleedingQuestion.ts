@@ -1,7 +1,7 @@
 import type { DailyLog, SavedDailyLog } from '@ambrel/api-client';
 import { daysFrom } from '@ambrel/domain';
 
-import { callersCycles, historyOf, isInterrupted } from '../cycles/cycleRecords';
+import { callersCycles, historyOf, isInterrupted, mayBeFirstPeriod } from '../cycles/cycleRecords';
 import { nextStart, type CycleHistory } from '../cycles/cycleRules';
 import { own, type Call } from '../http';
 import { dailyLogs } from './dailyLogs';
@@ -18,6 +18,8 @@ interface SavedBleeding {
   history: CycleHistory;
   /** No period is expected then, and "is it a new one?" is the wrong question. */
   isCycleInterrupted?: boolean;
+  /** It may be the first one after a pregnancy. */
+  mayBeFirst?: boolean;
 }
 
 export type BleedingQuestion = Pick<SavedDailyLog, 'bleedingClassificationPrompt' | 'periodStartConflict'>;
@@ -31,16 +33,17 @@ export function questionAfter(call: Call, change: Partial<DailyLog>, log: DailyL
     logs: own(call, dailyLogs).list(),
     history: historyOf(cycles),
     isCycleInterrupted: isInterrupted(cycles, log.date),
+    mayBeFirst: mayBeFirstPeriod(cycles, log.date),
   });
 }
 
 /** What only she can say about the bleeding that was just saved: is it a new period, and which day did it start? */
 export function bleedingQuestion(saved: SavedBleeding): BleedingQuestion {
-  const { change, log, logs, history, isCycleInterrupted } = saved;
+  const { change, log, logs, history, isCycleInterrupted, mayBeFirst } = saved;
   if (!change.bleedingIntensity && !change.isPeriodStart) return {};
   if (log.isPeriodStart === false) return {};
   if (log.isPeriodStart) return conflict(log.date, logs);
-  if (isCycleInterrupted) return {};
+  if (isCycleInterrupted) return mayBeFirst ? { bleedingClassificationPrompt: { kind: 'NEAR_PERIOD' } } : {};
 
   const cycle = history.cycles.findLast(({ startDate }) => startDate <= log.date);
   if (!cycle || daysFrom(cycle.startDate, log.date) + 1 < FIRST_DAY_IN_DOUBT) return {};

@@ -1,10 +1,11 @@
 import { standingOf } from '../cycles/standing';
 import { routes } from '../http';
-import { latestInsight } from './insightRules';
+import { isLeftInPeace, latestInsight } from './insightRules';
 import { partnerInsight } from './partnerInsight';
 
 export function insightRoutes() {
-  return routes().get('/ai/insights/latest', (call) =>
-    call.json(latestInsight(standingOf(call)) ?? partnerInsight(call)),
-  );
+  return routes().get('/ai/insights/latest', (call) => {
+    const standing = standingOf(call);
+    return call.json(latestInsight(standing) ?? (isLeftInPeace(standing) ? null : partnerInsight(call)));
+  });
 }

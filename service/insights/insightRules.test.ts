@@ -1,15 +1,25 @@
 import { apiClient, type Insight } from '@ambrel/api-client';
-import { addToDay, ContraceptionMethodType, formatDate, SymptomType } from '@ambrel/domain';
+import {
+  addToDay,
+  ContraceptionMethodType,
+  FetalMovement,
+  formatDate,
+  PregnancyOutcome,
+  SymptomType,
+  UserGoal,
+} from '@ambrel/domain';
 
 import { signIn, startLocalService } from '@/testing/localService';
 
-startLocalService();
+const service = startLocalService();
 const today = formatDate(new Date());
 
 const insight = async () => (await apiClient.get<Insight>('/ai/insights/latest')).data;
 const log = (daysAgo: number, entries: object) =>
   apiClient.put(`/daily-logs/${addToDay(today, -daysAgo)}`, entries);
 const startPeriod = (daysAgo: number) => log(daysAgo, { bleedingIntensity: 'MEDIUM', isPeriodStart: true });
+
+const NAUSEA = [{ type: SymptomType.NAUSEA, severity: 5 }];
 
 beforeEach(() => signIn('fresh@example.com'));
 
@@ -49,4 +59,37 @@ it('looks for no cause of what is pleasant', async () => {
   for (const daysAgo of [1, 2, 3])
     await log(daysAgo, { symptoms: [{ type: SymptomType.SKIN_GLOW, severity: 3 }] });
   expect(await insight()).toHaveProperty('triggerType', 'DAILY_MORNING');
+});
+
+it.each([
+  ['a high blood pressure', 'pregnant', { bloodPressureSys: 172, bloodPressureDia: 115 }],
+  ['no movement', 'pregnant', { fetalMovement: FetalMovement.NONE }],
+  ['a fever', 'postpartum', { temperature: 39 }],
+])('answers %s with advice, and not with "Good morning"', async (_sign, who, entries) => {
+  await signIn(`${who}@example.com`);
+  await log(0, entries);
+  expect((await insight()).content).toMatch(/call your (midwife|maternity ward)/);
+});
+
+it.each([
+  ['a loss', () => apiClient.post('/pregnancy/end', { outcome: PregnancyOutcome.LOSS })],
+  ['leaving it for another goal', () => apiClient.patch('/users/me/goal', { goal: UserGoal.TRACKING })],
+])('is silent for two weeks after %s, and then speaks of no period that is late', async (_end, end) => {
+  await signIn('pregnant@example.com');
+  for (const daysAgo of [0, 1, 2]) await log(daysAgo, { nausea: null, symptoms: NAUSEA });
+  await end();
+  expect(await insight()).toBeNull();
+
+  const inDays = async (days: number) => {
+    service.test.clockOffset = days * 86_400_000;
+    await signIn('pregnant@example.com');
+  };
+  await inDays(14);
+  await log(-14, { symptoms: NAUSEA });
+  expect(await insight()).toMatchObject({ triggerType: 'DAILY_MORNING' });
+  expect((await apiClient.get('/predictions/current')).data).toBeNull();
+
+  await inDays(21);
+  const { data } = await log(-21, { bleedingIntensity: 'MEDIUM' });
+  expect(data).toHaveProperty('bleedingClassificationPrompt');
 });

@@ -1,7 +1,9 @@
 import type { DailyLog, Insight } from '@ambrel/api-client';
-import { addToDay, CyclePhase, daysFrom, SymptomType } from '@ambrel/domain';
+import { addToDay, CyclePhase, daysFrom, PregnancyOutcome, SymptomType, UserGoal } from '@ambrel/domain';
 
+import { adviceFor } from '../assistant/care';
 import type { Standing } from '../cycles/standing';
+import { DAYS_OF_RECOVERY } from '../pregnancy/pregnancies';
 import { counted, listed, plainName, spoken } from '../wording';
 
 // An insight is a fact from her own logs and what it may mean. The first rule that has something to say wins.
@@ -12,6 +14,7 @@ const DAYS_BEFORE_PERIOD = 4;
 const DAYS_BEFORE_OVULATION = 3;
 const PATTERN_DAYS = 3;
 const A_LITTLE_LATE_DAYS = 7;
+const DAYS_OF_SILENCE = 14;
 
 /** Nobody needs to look for their cause. */
 const PLEASANT: string[] = [SymptomType.SKIN_GLOW, SymptomType.LIBIDO_HIGH];
@@ -19,6 +22,9 @@ const PLEASANT: string[] = [SymptomType.SKIN_GLOW, SymptomType.LIBIDO_HIGH];
 type Rule = (standing: Standing) => Insight | null;
 
 export function latestInsight(standing: Standing): Insight | null {
+  const danger = dangerSign(standing);
+  if (danger || isLeftInPeace(standing)) return danger;
+
   const rules: Rule[] = [
     periodStart,
     stressSpike,
@@ -28,11 +34,31 @@ export function latestInsight(standing: Standing): Insight | null {
     phaseChange,
     morning,
   ];
+  const { pregnancyBefore, logs } = standing;
+  const since = { ...standing, logs: logs.filter(({ date }) => date > (pregnancyBefore?.endedOn ?? '')) };
   for (const rule of rules) {
-    const insight = rule(standing);
+    const insight = rule(since);
     if (insight) return insight;
   }
   return null;
+}
+
+/** Nothing that anyone could tell her from a diary is of any use in the first weeks after a loss. */
+export const isLeftInPeace = ({ pregnancyBefore, today }: Standing): boolean =>
+  pregnancyBefore !== undefined &&
+  pregnancyBefore.outcome !== PregnancyOutcome.BIRTH &&
+  daysFrom(pregnancyBefore.endedOn, today) < DAYS_OF_SILENCE;
+
+/** In pregnancy and in the weeks after it, what she wrote down may have to be seen at once. A night doesn't change that. */
+function dangerSign({ logs, today, goal, pregnancyBefore }: Standing): Insight | null {
+  const isRecovering =
+    goal === UserGoal.POSTPARTUM ||
+    (pregnancyBefore !== undefined && daysFrom(pregnancyBefore.endedOn, today) < DAYS_OF_RECOVERY);
+  if (goal !== UserGoal.PREGNANT && !isRecovering) return null;
+
+  const stage = goal === UserGoal.PREGNANT ? goal : UserGoal.POSTPARTUM;
+  const [advice] = logsSince(logs, addToDay(today, -1)).flatMap((log) => adviceFor(log, stage) ?? []);
+  return advice ? { content: advice } : null;
 }
 
 function periodStart({ prediction, day, history }: Standing): Insight | null {
@@ -68,12 +94,14 @@ function stressSpike({ logs, prediction, today }: Standing): Insight | null {
   };
 }
 
-function approachingPeriod({ logs, history, prediction, today }: Standing): Insight | null {
-  if (!prediction) return null;
+function approachingPeriod(standing: Standing): Insight | null {
+  const { logs, history, prediction, today, hasPositiveTest, methodDoubt } = standing;
+  if (!prediction || hasPositiveTest) return null;
   const days = daysFrom(today, prediction.predictedStart);
   if (days > DAYS_BEFORE_PERIOD) return null;
-  // without ovulation the bleeding may stay away for months, and that is no news
-  if (!history.ovulates && -days > A_LITTLE_LATE_DAYS) return null;
+  // without ovulation the bleeding may stay away for months, and that is no news unless the method may have failed
+  if (!history.ovulates && -days > A_LITTLE_LATE_DAYS)
+    return methodDoubt ? possiblePregnancy(methodDoubt) : null;
 
   const when = days > 0 ? `in about **${counted(days, 'day')}**` : days === 0 ? 'today' : null;
   const opening = when
@@ -94,6 +122,11 @@ function approachingPeriod({ logs, history, prediction, today }: Standing): Insi
         : whenLate(-days, history.ovulates)),
   };
 }
+
+const possiblePregnancy = (doubt: string): Insight => ({
+  triggerType: 'APPROACHING_PERIOD',
+  content: `${doubt}, and your period has not come. If a pregnancy is possible, take a test.`,
+});
 
 function whenLate(days: number, ovulates: boolean): string {
   if (!ovulates) {
@@ -190,10 +223,9 @@ function morning(standing: Standing): Insight | null {
 
 function whereSheIs({ day: { pregnancyWeek, dayOfCycle, phase }, history, prediction }: Standing): string {
   if (pregnancyWeek) return `You are in week **${pregnancyWeek}** of your pregnancy.`;
-  if (!prediction || !dayOfCycle || !phase)
-    return 'A few words a day are enough for a picture of how you are doing.';
+  if (!prediction || !dayOfCycle) return 'A few words a day are enough for a picture of how you are doing.';
   const where = `It is day **${dayOfCycle}** of your cycle.`;
-  return history.ovulates ? `${where} ${PHASES[phase]}` : where; // the phases are those of a natural cycle
+  return phase && history.ovulates ? `${where} ${PHASES[phase]}` : where; // the phases are those of a natural cycle
 }
 
 const logsSince = (logs: DailyLog[], start: string): DailyLog[] => logs.filter(({ date }) => date >= start);

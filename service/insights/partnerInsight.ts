@@ -28,8 +28,11 @@ function newsOf(side: PartnerSide, call: Call): string | undefined {
   const name = plainMarkdown(side.nickname ?? displayName ?? 'Your partner');
   const day = sharedToday(side, call);
   if (day?.pregnancyWeek) return `**${name}** is in week **${day.pregnancyWeek}** of her pregnancy.`;
-  if (!day?.phase || !day.dayOfCycle) return undefined;
-  return `**${name}** is on day **${day.dayOfCycle}** of her cycle, in the ${day.phase.toLowerCase()} phase. ${HELPS[day.phase]}`;
+  if (!day?.dayOfCycle) return undefined;
+  const where = `**${name}** is on day **${day.dayOfCycle}** of her cycle`;
+  if (!day.phase) return `${where}.`;
+  const isSure = day.confidence >= 0.5;
+  return `${where}, ${isSure ? '' : 'probably '}in the ${day.phase.toLowerCase()} phase. ${HELPS[day.phase]}`;
 }
 
 /** A name is a name: its marks neither format anything nor lead anywhere. */

@@ -1,8 +1,8 @@
 import type { DailyLog } from '@ambrel/api-client';
 import { addToDay, BleedingIntensity, daysFrom } from '@ambrel/domain';
 
-/** Bleeding in the first six weeks is part of the recovery. */
-const RECOVERY_DAYS = 42;
+import { DAYS_OF_RECOVERY } from '../pregnancy/pregnancies';
+
 /** Without bleeding, before a period counts as a new one. */
 const BREAK_DAYS = 14;
 /** How long ago it may have begun for the question still to make sense. */
@@ -22,7 +22,7 @@ export function isPeriodReturnLikely({ logs, today, birth, dismissedOn }: Period
   const latest = latestBleeding(logs, today);
   const start = latest && bleedingStart(logs, latest);
   if (!start || daysFrom(start, today) > DAYS_TO_ASK) return false;
-  if (birth && daysFrom(birth, start) < RECOVERY_DAYS) return false;
+  if (birth && daysFrom(birth, start) < DAYS_OF_RECOVERY) return false;
   if (dismissedOn && start <= dismissedOn) return false;
   return !logs.some((log) => isBleeding(log) && log.date < start && daysFrom(log.date, start) <= BREAK_DAYS);
 }

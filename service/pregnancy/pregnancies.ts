@@ -3,6 +3,7 @@ import { addToDay, daysFrom, PREGNANCY_DAYS, PregnancyOutcome, pregnancyProgress
 
 import { own, type Call } from '../http';
 import { table, type Table } from '../store';
+import type { Service } from '../types';
 
 export interface PregnancyRecord extends Pregnancy {
   id: string;
@@ -18,6 +19,24 @@ export interface OfPregnancy {
 }
 
 export const pregnancies = table<PregnancyRecord>('pregnancies');
+
+export type EndedPregnancy = PregnancyRecord & { endedOn: string };
+
+/** The latest last. */
+export const endedPregnancies = ({ store }: Service, owner: string): EndedPregnancy[] =>
+  store
+    .rows(pregnancies, owner)
+    .list()
+    .filter((pregnancy): pregnancy is EndedPregnancy => pregnancy.endedOn !== null)
+    .sort((a, b) => a.endedOn.localeCompare(b.endedOn));
+
+/** Bleeding in these days after a birth is part of the recovery. */
+export const DAYS_OF_RECOVERY = 42;
+const DAYS_OF_RECOVERY_AFTER_LOSS = 21;
+
+/** From then on a bleeding may be her first period after it. */
+export const firstPeriodFrom = ({ endedOn, outcome }: EndedPregnancy): string =>
+  addToDay(endedOn, outcome === PregnancyOutcome.BIRTH ? DAYS_OF_RECOVERY : DAYS_OF_RECOVERY_AFTER_LOSS);
 
 export const currentPregnancy = (call: Call): PregnancyRecord | undefined =>
   own(call, pregnancies)
@@ -49,7 +68,7 @@ export const withPregnancies = (
     if (!pregnancy) return isCyclePredictable(day.date, cycles, all) ? day : withoutCycle(day);
 
     const { currentWeek, trimester } = pregnancyProgress(daysFrom(day.date, pregnancy.dueDate));
-    return { ...withoutCycle(day), pregnancyWeek: currentWeek, trimester };
+    return { ...withoutCycle(day), phase: null, pregnancyWeek: currentWeek, trimester };
   });
 
 /** A pregnancy interrupts her cycle: from its first day on nothing follows until the next period has begun. */
@@ -74,7 +93,7 @@ function isInWeeksOf(pregnancy: PregnancyRecord, date: string): boolean {
 const withoutCycle = (day: CalendarDay): CalendarDay => ({
   ...day,
   dayOfCycle: null,
-  phase: day.log?.bleedingIntensity ? day.phase : null, // what she has seen stays
+  phase: day.log?.bleedingIntensity && day.confidence === 1 ? day.phase : null, // the period before it stays one
   isFertile: false,
   isOvulation: false,
   isPeriodStart: false,

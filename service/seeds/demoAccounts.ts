@@ -68,7 +68,7 @@ export const DEMO_ACCOUNTS: DemoAccount[] = [
     about: 'perimenopause, uneven cycles, her period due tomorrow, hormones, nothing esoteric',
     profile: { displayName: 'Ruth', gender: Gender.FEMALE, goal: UserGoal.PERIMENOPAUSE },
     story: (diary) => {
-      cycleStory(diary, { dayOfCycle: 37, lengths: [24, 41, 33, 52], loggedDays: 90, skipToday: true });
+      cycleStory(diary, { dayOfCycle: 37, lengths: [24, 41, 33, 50], loggedDays: 90, skipToday: true });
       medicationStory(diary, HORMONE_THERAPY);
       changePreferences(diary.service, diary.owner, { disabledFeatures: [FeatureKey.ESOTERIC] });
     },

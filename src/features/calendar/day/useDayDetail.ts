@@ -63,6 +63,7 @@ export function useDayDetail({ calendarDay, previousDay, isPartnerView, partners
       !isPartnerView &&
       !isFuture &&
       !isAnswered &&
+      calendarDay.dayOfCycle !== null && // in pregnancy, and until her cycle is back, a bleeding is no period
       (calendarDay.phase === CyclePhase.MENSTRUAL || hasBleeding(previousDay)),
     riskLabel: t(isTrying ? 'calendar.conceptionChance' : 'calendar.pregnancyRisk'),
     intakeData,

@@ -1,6 +1,7 @@
 import { BleedingIntensity } from '@ambrel/domain';
 
 import { useEnumTranslation, useI18nContext } from '@/i18n';
+import { useRole } from '@/session';
 import { ChoiceChips, useTheme } from '@/ui';
 import { useLogFormFields, useLogFormValue } from '../form/LogFormContext';
 import { NoPeriodButton, PeriodStartSwitch } from './periodControls';
@@ -11,6 +12,7 @@ export function BleedingSection() {
   const { colors } = useTheme().theme;
   const chosen = useLogFormValue((form) => form.bleedingIntensity);
   const { toggleBleeding } = useLogFormFields();
+  const { isPregnant } = useRole();
 
   return (
     <>
@@ -21,7 +23,7 @@ export function BleedingSection() {
         color={colors.period}
         onPress={toggleBleeding}
       />
-      {chosen ? <PeriodStartSwitch label={t('log.isPeriodStart')} /> : <NoPeriodButton />}
+      {!isPregnant && (chosen ? <PeriodStartSwitch label={t('log.isPeriodStart')} /> : <NoPeriodButton />)}
     </>
   );
 }

@@ -1,11 +1,19 @@
 import { apiClient, queryClient } from '@ambrel/api-client';
-import { CervixFirmness, CervixHeight, LogFieldName, LogOptionCategory, PartnerType } from '@ambrel/domain';
+import {
+  BleedingIntensity,
+  CervixFirmness,
+  CervixHeight,
+  LogFieldName,
+  LogOptionCategory,
+  PartnerType,
+} from '@ambrel/domain';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Profiler } from 'react';
 
 import { signIn, startLocalService } from '@/testing/localService';
 import { LogCategoryLauncher } from '../launcher/LogCategoryLauncher';
 import { dragSlider, renderInForm } from '../testing/renderInForm';
+import { BleedingSection } from './BleedingSection';
 import { CervixSection } from './CervixSection';
 import { EmergencyContraceptionSection } from './emergency-contraception/EmergencyContraceptionSection';
 import { MoodsSection } from './MoodsSection';
@@ -53,6 +61,18 @@ describe('a mood', () => {
     expect(slider('Quite hopeful')).toBeOnTheScreen();
     expect([...form().moods.keys()]).toEqual(['QUITE_HOPEFUL']);
   });
+});
+
+it('asks about the start of a period, but not in pregnancy', async () => {
+  const bleeding = { bleedingIntensity: BleedingIntensity.LIGHT };
+  const { unmount } = renderInForm(<BleedingSection />, bleeding);
+  expect(screen.getByRole('switch')).toBeOnTheScreen();
+  unmount();
+
+  await signIn('pregnant@example.com');
+  renderInForm(<BleedingSection />, bleeding);
+  expect(button('Light')).toBeOnTheScreen();
+  expect(screen.queryByRole('switch')).toBeNull();
 });
 
 it('moves the one slider to the symptom that she chose last', async () => {
