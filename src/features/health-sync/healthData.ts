@@ -2,7 +2,7 @@ import type { HealthSample } from '@ambrel/api-client';
 import { HealthPlatform, type BleedingIntensity, type HealthSampleType } from '@ambrel/domain';
 
 import { DEFAULT_SAMPLE_TYPES } from './directions';
-import { claimPhone } from './ownPhone';
+import { claimPhone, isOthersPhone } from './ownPhone';
 import { HealthSyncPhase, reportHealthSyncError } from './report';
 import { androidProvider } from './store/androidProvider';
 import { withTimeout } from './withTimeout';
@@ -15,6 +15,10 @@ const PATIENCE_MS = 25_000;
 export const getHealthPlatform = (): HealthPlatform => HealthPlatform.HEALTH_CONNECT;
 
 export const isHealthAvailable = androidProvider.isAvailable;
+
+/** There is some, and it is no one else's: a phone that is connected already would ask her nothing before it is read. */
+export const hasOwnHealthData = async (): Promise<boolean> =>
+  (await isHealthAvailable()) && !(await isOthersPhone());
 
 /** The kinds that she lets us read. */
 export const getReadableTypes = androidProvider.getReadableTypes;

@@ -1,6 +1,6 @@
 export {
   deleteOurHealthData,
-  isHealthAvailable,
+  hasOwnHealthData,
   requestHealthPermissions,
   syncHealthData,
 } from './healthData';

@@ -1,19 +1,23 @@
 import { plainStore } from '@/platform/plainStore';
 import { authStorage, useAuthStore } from '@/session';
 
-/** Whose readings the phone holds. */
+/** Who has let the app read this phone's health data. */
 const ACCOUNT = 'health_account';
 
 /**
- * The phone lets the app read, whoever is signed in. So her periods stay out of the account of anyone else who uses it,
- * until that person connects it, too. Where nobody is known to have done so, it is she who is signed in now.
+ * The phone's permission is the app's, whoever is signed in. So what the phone holds stays out of the account of anyone who
+ * signs in there later, and that person's diary out of the phone, until she connects it, too.
  */
-export async function isOwnPhone(): Promise<boolean> {
-  const user = await currentAccount();
-  if (!user) return false;
+export async function isOthersPhone(): Promise<boolean> {
   const owner = await plainStore.get(ACCOUNT);
-  if (!owner) await plainStore.set(ACCOUNT, user);
-  return !owner || owner === user;
+  return owner !== null && owner !== (await currentAccount());
+}
+
+/** For a phone that can be read: where nobody is known to have connected it, it is she who is signed in now. */
+export async function isOwnPhone(): Promise<boolean> {
+  if (await isOthersPhone()) return false;
+  await claimPhone();
+  return true;
 }
 
 /** She has connected it herself. */

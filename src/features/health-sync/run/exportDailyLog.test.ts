@@ -4,7 +4,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { fillHealthStore, writtenHealthRecords } from '@/testing/healthStore';
 import { signIn, startLocalService } from '@/testing/localService';
-import { syncHealthData, syncHealthDataDetailed } from '../healthData';
+import { requestHealthPermissions, syncHealthData, syncHealthDataDetailed } from '../healthData';
 import { useHealthSync } from '../useHealthSync';
 import { exportDailyLog } from './exportDailyLog';
 
@@ -88,7 +88,7 @@ it('takes out what she removes from a day or with it, whatever she lets out by t
 });
 
 it("writes nothing of hers on a phone that is someone else's", async () => {
-  await exportDailyLog(aDay); // the phone is Noor's
+  await requestHealthPermissions(); // Noor's
   await signIn('period@example.com');
   await choose({ MENSTRUAL_FLOW: 'BOTH' });
   await exportDailyLog(aDay);

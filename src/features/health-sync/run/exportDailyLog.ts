@@ -5,11 +5,10 @@ import { isExportAllowed } from '../directions';
 import {
   deleteBasalTemperature,
   deleteMenstrualFlow,
-  isHealthAvailable,
+  hasOwnHealthData,
   writeBasalTemperature,
   writeMenstrualFlow,
 } from '../healthData';
-import { isOwnPhone } from '../ownPhone';
 import { knownDirections } from './foregroundSync';
 
 interface LoggedDay {
@@ -30,7 +29,7 @@ export const exportDailyLog = (day: LoggedDay): Promise<void> => inTurn(() => wr
 export const withdrawFromDay = (day: CopiedDay): Promise<void> => inTurn(() => withdraw(day));
 
 async function write({ date, source, bleedingIntensity, temperature }: LoggedDay): Promise<void> {
-  if (source === LogSource.HEALTH_KIT || !(await isHealthAvailable()) || !(await isOwnPhone())) return;
+  if (source === LogSource.HEALTH_KIT || !(await hasOwnHealthData())) return;
   const directions = await knownDirections();
   if (!directions) return;
 

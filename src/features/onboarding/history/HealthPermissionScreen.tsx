@@ -1,7 +1,7 @@
 import { useRouter } from 'expo-router';
 import { useEffect, useState } from 'react';
 
-import { isHealthAvailable, requestHealthPermissions } from '@/features/health-sync';
+import { hasOwnHealthData, requestHealthPermissions } from '@/features/health-sync';
 import { useI18nContext } from '@/i18n';
 import { device } from '@/platform/device';
 import { Button } from '@/ui';
@@ -28,7 +28,7 @@ export function HealthPermissionScreen() {
 
 const HISTORY = '/(onboarding)/cycle-history';
 
-const hasHealthData = async () => !device.isTablet && (await isHealthAvailable().catch(() => false)) === true;
+const hasHealthData = async () => !device.isTablet && (await hasOwnHealthData().catch(() => false));
 
 function useHealthPermissionScreen() {
   const router = useRouter();

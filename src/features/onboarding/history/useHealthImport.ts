@@ -1,7 +1,7 @@
 import { HealthSampleType } from '@ambrel/domain';
 import { useEffect, useState } from 'react';
 
-import { isHealthAvailable, requestHealthPermissions, syncHealthData } from '@/features/health-sync';
+import { hasOwnHealthData, requestHealthPermissions, syncHealthData } from '@/features/health-sync';
 import { device } from '@/platform/device';
 import { historyOf, type ImportedCycleHistory } from './importedHistory';
 
@@ -23,7 +23,7 @@ export function useHealthImport({ permissionsAlreadyGranted = false } = {}) {
 }
 
 async function readHistory(isAllowed: boolean): Promise<ImportedCycleHistory | null> {
-  if (!(await isHealthAvailable())) return null;
+  if (!(await hasOwnHealthData())) return null;
   if (!isAllowed && !(await requestHealthPermissions())) return null;
   const since = new Date();
   since.setMonth(since.getMonth() - MONTHS);
