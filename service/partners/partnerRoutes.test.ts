@@ -10,6 +10,7 @@ import {
   AppMode,
   CycleStatus,
   FeatureKey,
+  PartnerStatus,
   sharingScopeSchema,
   SHARING_PRESET_SCOPES,
 } from '@ambrel/domain';
@@ -88,4 +89,12 @@ it('links nobody by her code while she has partners off', async () => {
   await apiClient.patch('/preferences', { disabledFeatures: [] });
   await signIn('paul@example.com');
   await expect(accept()).resolves.toMatchObject({ status: 200 });
+});
+
+it('links nobody by two requests that cross, before one of them has confirmed', async () => {
+  await signIn('paul@example.com');
+  await apiClient.post('/partners/add', { email: 'fresh@example.com' });
+  await signIn('fresh@example.com');
+  const { data } = await apiClient.post<Partnership>('/partners/add', { email: 'paul@example.com' });
+  expect(data).toMatchObject({ status: PartnerStatus.PENDING, canConfirm: true });
 });

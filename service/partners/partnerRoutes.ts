@@ -52,7 +52,7 @@ export function partnerRoutes() {
       if (asked.id === account.id) refuse(400, 'This is your own address');
 
       const standing = linkBetween(service, account.id, asked.id);
-      if (standing) return answer(call, standing.canConfirm ? confirm(call, standing) : standing);
+      if (standing) return answer(call, standing); // whoever was asked first still has to confirm
       notify(service, asked.id, {
         type: NotificationType.PARTNER_INVITE,
         title: `${nameOf(account)} would like to link with you`,

@@ -50,7 +50,7 @@ it('waits for the last user to be restored, and then sends what Telegram signed,
   useAuthStore.getState().setLoading(true);
   const forged = { id: '42', first_name: 'Ada', last_name: '', auth_date: '1700000000', hash: 'forged' };
   const { user } = open(forged);
-  expect(screen.getByRole('button', { name: 'Continue with Telegram' })).toBeDisabled();
+  expect(screen.queryByText('Hi, Ada!')).toBeNull();
 
   act(() => useAuthStore.getState().setLoading(false));
   await user.press(screen.getByText('Continue with Telegram'));

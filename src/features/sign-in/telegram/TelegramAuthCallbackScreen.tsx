@@ -1,6 +1,7 @@
 import { ActivityIndicator, StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
+import { LoadingScreen } from '@/shell';
 import { Button, ScreenContainer, Stack, Text, useTheme } from '@/ui';
 import { useTelegramAuthCallback } from './useTelegramAuthCallback';
 
@@ -11,6 +12,7 @@ export function TelegramAuthCallbackScreen() {
   const { name, isAsking, isRestoring, error, handleContinue, ...callback } = useTelegramAuthCallback();
   const wayOut = t(callback.isSignedIn ? 'invite.goToApp' : 'auth.telegram.goToLogin');
 
+  if (isRestoring) return <LoadingScreen />;
   return (
     <ScreenContainer>
       <Stack gap="md" style={styles.middle}>
@@ -19,7 +21,7 @@ export function TelegramAuthCallbackScreen() {
             <Text variant="heading" accessibilityRole="header" align="center">
               {t('auth.telegramHi', { name })}
             </Text>
-            <Button title={t('auth.continueWithTelegram')} loading={isRestoring} onPress={handleContinue} />
+            <Button title={t('auth.continueWithTelegram')} onPress={handleContinue} />
             <Button title={wayOut} variant="ghost" onPress={callback.handleLeave} />
           </>
         ) : error === '' ? (
