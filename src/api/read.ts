@@ -1,10 +1,13 @@
 import { apiClient } from './client';
+import { isMissing, type Reader } from './records';
 
 /**
- * The answer to a GET. A record that doesn't exist is an empty answer; it must reach the cache as null, because the
- * query library takes undefined for a failure.
+ * The answer to a GET, as its record's table reads it. A record that doesn't exist is an empty answer; it must reach the
+ * cache as null, because the query library takes undefined for a failure.
  */
-export async function read<Answer>(url: string, params?: object): Promise<Answer> {
-  const { data } = await apiClient.get<Answer | '' | undefined>(url, { params });
-  return (data === '' || data === undefined ? null : data) as Answer;
+export async function read<Answer>(url: string, as: Reader<Answer>, params?: object): Promise<Answer> {
+  const { data } = await apiClient.get<unknown>(url, { params });
+  const answer = as(data);
+  if (isMissing(answer)) throw new Error(`The answer of ${url} can't be read`);
+  return answer;
 }

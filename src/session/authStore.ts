@@ -1,6 +1,7 @@
 import {
   abandonRequests,
   addBreadcrumb,
+  asUser,
   BreadcrumbCategory,
   currentUserQuery,
   queryClient,
@@ -48,7 +49,7 @@ export const useAuthStore = create<AuthState>((set, get) => ({
     crashReporter.setUser(user.id);
     addBreadcrumb({ category: BreadcrumbCategory.AUTH, message: 'login' });
     const updatedAt = origin === 'phone' ? 0 : Date.now();
-    queryClient.setQueryData(currentUserQuery.queryKey, user, { updatedAt });
+    queryClient.setQueryData(currentUserQuery.queryKey, asUser(user) ?? undefined, { updatedAt });
     set({ userId: user.id, accessToken, isAuthenticated: true, isLoading: false });
   },
 

@@ -1,4 +1,4 @@
-import type { Gender, UserGoal } from '@ambrel/domain';
+import { Gender, UserGoal } from '@ambrel/domain';
 import { queryOptions, useQuery, type QueryClient } from '@tanstack/react-query';
 
 import type { LocalFile } from '@/platform/localFile';
@@ -7,6 +7,7 @@ import { apiClient } from '../client';
 import { ALWAYS_SENT, StaleTimes } from '../queryCache';
 import { CURRENT_USER_KEY } from '../queryKeys';
 import { read } from '../read';
+import { needed, oneOf, or, record, text } from '../records';
 import { upload } from '../upload';
 
 export interface User {
@@ -23,6 +24,19 @@ export interface User {
   onboardingCompletedAt: string | null;
   createdAt: string;
 }
+
+export const asUser = record<User>({
+  id: needed(text),
+  email: or(text, ''),
+  displayName: text,
+  avatarUrl: text,
+  gravatarUrl: text,
+  gender: oneOf(Gender),
+  goal: oneOf(UserGoal),
+  birthDate: text,
+  onboardingCompletedAt: text,
+  createdAt: or(text, ''),
+});
 
 export interface AuthTokens {
   accessToken: string;
@@ -83,7 +97,7 @@ export interface ChangePasswordBody {
 
 export const currentUserQuery = queryOptions({
   queryKey: CURRENT_USER_KEY,
-  queryFn: () => read<User>('/auth/me'),
+  queryFn: () => read('/auth/me', needed(asUser)),
   staleTime: StaleTimes.SEMI_STATIC,
 });
 
@@ -135,7 +149,7 @@ const useSignIn = <Body>(url: string) =>
 const send = async (url: string, body?: object): Promise<void> => void (await apiClient.post(url, body));
 
 function writeUser(cache: QueryClient, user: User): void {
-  cache.setQueryData(currentUserQuery.queryKey, user);
+  cache.setQueryData(currentUserQuery.queryKey, asUser(user) ?? undefined);
 }
 
 /** What she has just chosen shows before her record has been read again. */

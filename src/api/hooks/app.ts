@@ -4,9 +4,19 @@ import { useQuery } from '@tanstack/react-query';
 import { StaleTimes } from '../queryCache';
 import { APP_CONFIG_KEY, FEATURES_KEY } from '../queryKeys';
 import { read } from '../read';
+import { flag, needed, oneOf, or, record, text, yesNo } from '../records';
 
 /** What the service offers. A feature that is missing here is offered. */
 export type FeatureAvailability = Partial<Record<FeatureKey, boolean | null>>;
+
+const asFeatures = record<FeatureAvailability>({
+  INSIGHTS: yesNo,
+  AI_CHAT: yesNo,
+  ARTICLES: yesNo,
+  ESOTERIC: yesNo,
+  GAMIFICATION: yesNo,
+  PARTNERS: yesNo,
+});
 
 /** What the service returns for one version of the app on one platform. */
 export interface AppConfig {
@@ -20,6 +30,16 @@ export interface AppConfig {
   websiteUrl: string;
 }
 
+const asAppConfig = record<AppConfig>({
+  updateStatus: oneOf(['update_required', 'update_recommended']),
+  maintenanceMode: flag,
+  appStoreUrl: or(text, ''),
+  googlePlayUrl: or(text, ''),
+  ruStoreUrl: or(text, ''),
+  apkUrl: or(text, ''),
+  websiteUrl: or(text, ''),
+});
+
 export interface AppVersion {
   platform: `${Platform}`;
   version: string;
@@ -28,7 +48,7 @@ export interface AppVersion {
 export function useFeatureAvailability() {
   return useQuery({
     queryKey: FEATURES_KEY,
-    queryFn: () => read<FeatureAvailability>('/app/features'),
+    queryFn: () => read('/app/features', or(asFeatures, {})),
     staleTime: StaleTimes.SEMI_STATIC,
   });
 }
@@ -37,7 +57,7 @@ export function useFeatureAvailability() {
 export function useVersionCheck({ platform, version }: AppVersion) {
   return useQuery({
     queryKey: [...APP_CONFIG_KEY, platform, version],
-    queryFn: () => read<AppConfig>('/app/config', { platform, version }),
+    queryFn: () => read('/app/config', needed(asAppConfig), { platform, version }),
     staleTime: StaleTimes.STATIC,
     refetchInterval: ({ state }) => (state.data?.maintenanceMode ? StaleTimes.REALTIME : false),
   });

@@ -6,6 +6,7 @@ import { path } from '../path';
 import { StaleTimes } from '../queryCache';
 import { ARTICLES_KEY, SAVED_ARTICLES_KEY } from '../queryKeys';
 import { read } from '../read';
+import { flag, list, needed, number, optional, or, record, text } from '../records';
 
 export interface ArticleTranslation {
   /** The language that the text is in. Not the requested one when the article lacks that. */
@@ -44,10 +45,45 @@ export interface Article {
   sources: string[];
 }
 
+const asArticle = record<Article>({
+  id: needed(text),
+  slug: needed(text),
+  imageUrl: text,
+  tags: list(text),
+  isSaved: flag,
+  publishedAt: text,
+  authorName: text,
+  availableLocales: list(text),
+  translation: record<ArticleTranslation>({
+    locale: or(text, 'en'),
+    title: or(text, ''),
+    description: or(text, ''),
+    content: or(text, ''),
+  }),
+  citations: list(
+    record<ArticleCitation>({
+      id: needed(text),
+      title: or(text, ''),
+      url: optional(text),
+      pubmedId: optional(text),
+      doi: optional(text),
+      authors: optional(text),
+      publication: optional(text),
+      year: optional(number),
+    }),
+  ),
+  sources: list(text),
+});
+
 export interface ArticlePage {
   items: Article[];
   hasMore: boolean;
 }
+
+const asArticlePage = or(record<ArticlePage>({ items: list(asArticle), hasMore: flag }), {
+  items: [],
+  hasMore: false,
+});
 
 export interface ArticleQuestion {
   /** Without it the service answers in the app's language. */
@@ -62,7 +98,7 @@ export function useArticles({ locale, tag, search, page, limit }: ArticleQuestio
   const question = { locale, tag, search, page, limit };
   return useQuery({
     queryKey: [...ARTICLES_KEY, question],
-    queryFn: () => read<ArticlePage>('/articles', question),
+    queryFn: () => read('/articles', asArticlePage, question),
     staleTime: StaleTimes.SEMI_STATIC,
     enabled,
   });
@@ -77,7 +113,7 @@ export const useAllArticles = (question: Pick<ArticleQuestion, 'locale' | 'tag' 
     queryFn: async (): Promise<ArticlePage> => {
       const items: Article[] = [];
       for (let page = 1; ; page += 1) {
-        const answer = await read<ArticlePage>('/articles', { ...question, page, limit: MAX_PAGE_SIZE });
+        const answer = await read('/articles', asArticlePage, { ...question, page, limit: MAX_PAGE_SIZE });
         items.push(...answer.items);
         if (!answer.hasMore || answer.items.length === 0) return { items, hasMore: false };
       }
@@ -88,7 +124,7 @@ export const useAllArticles = (question: Pick<ArticleQuestion, 'locale' | 'tag' 
 const articleQuery = (slug: string, locale?: string) =>
   queryOptions({
     queryKey: [...ARTICLES_KEY, slug, { locale }],
-    queryFn: () => read<Article>(path`/articles/${slug}`, { locale }),
+    queryFn: () => read(path`/articles/${slug}`, needed(asArticle), { locale }),
     staleTime: StaleTimes.SEMI_STATIC,
   });
 
@@ -99,7 +135,7 @@ export function useSavedArticles({ locale, page, limit }: Omit<ArticleQuestion, 
   const question = { locale, page, limit };
   return useQuery({
     queryKey: [...SAVED_ARTICLES_KEY, question],
-    queryFn: () => read<ArticlePage>('/articles/saved', question),
+    queryFn: () => read('/articles/saved', asArticlePage, question),
   });
 }
 

@@ -5,6 +5,7 @@ import { useChange, type Fact } from '../changes';
 import { apiClient } from '../client';
 import { AI_CONSENT_KEY, CONSENT_HISTORY_KEY, CONSENT_KEY } from '../queryKeys';
 import { read } from '../read';
+import { anyOf, flag, list, needed, or, record, text } from '../records';
 
 export { ConsentType };
 
@@ -14,6 +15,8 @@ export interface ConsentStatus {
   currentVersion: string;
 }
 
+const asConsentStatus = record<ConsentStatus>({ hasConsent: flag, currentVersion: or(text, '') });
+
 export interface ConsentRecord {
   type: ConsentType;
   policyVersion: string;
@@ -21,19 +24,26 @@ export interface ConsentRecord {
   revokedAt: string | null;
 }
 
+const asConsent = record<ConsentRecord>({
+  type: needed(anyOf(ConsentType)),
+  policyVersion: or(text, ''),
+  acceptedAt: needed(text),
+  revokedAt: text,
+});
+
 const consentQuery = queryOptions({
   queryKey: CONSENT_KEY,
-  queryFn: () => read<ConsentStatus>('/gdpr/consent/status'),
+  queryFn: () => read('/gdpr/consent/status', needed(asConsentStatus)),
 });
 
 const aiConsentQuery = queryOptions({
   queryKey: AI_CONSENT_KEY,
-  queryFn: () => read<ConsentStatus>('/gdpr/ai-consent/status'),
+  queryFn: () => read('/gdpr/ai-consent/status', needed(asConsentStatus)),
 });
 
 const consentHistoryQuery = queryOptions({
   queryKey: CONSENT_HISTORY_KEY,
-  queryFn: () => read<ConsentRecord[]>('/gdpr/consent/history'),
+  queryFn: () => read('/gdpr/consent/history', list(asConsent)),
 });
 
 export const useConsentStatus = () => useQuery(consentQuery);

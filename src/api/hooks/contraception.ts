@@ -1,7 +1,7 @@
 import {
   formatDate,
-  type ContraceptionEventType,
-  type ContraceptionMethodType,
+  ContraceptionEventType,
+  ContraceptionMethodType,
   type createContraceptionEventSchema,
   type createContraceptionMethodSchema,
   type recordIntakeSchema,
@@ -17,6 +17,7 @@ import { createOnce } from '../createOnce';
 import { path } from '../path';
 import { METHOD_EVENTS_KEY, METHODS_KEY, PILL_KEY } from '../queryKeys';
 import { read } from '../read';
+import { anyOf, day, flag, list, needed, number, or, record, text, yesNo } from '../records';
 import type { DayRange } from './cycles';
 
 export interface ContraceptionMethod {
@@ -36,6 +37,22 @@ export interface ContraceptionMethod {
   expiryInfo: { expiryDate: string; isExpiringSoon: boolean; daysUntilExpiry: number } | null;
 }
 
+const asMethod = record<ContraceptionMethod>({
+  id: needed(text),
+  type: needed(anyOf(ContraceptionMethodType)),
+  product: text,
+  startDate: or(day, ''),
+  endDate: day,
+  reminderTime: text,
+  notes: text,
+  isActive: flag,
+  expiryInfo: record<NonNullable<ContraceptionMethod['expiryInfo']>>({
+    expiryDate: needed(day),
+    isExpiringSoon: flag,
+    daysUntilExpiry: needed(number),
+  }),
+});
+
 /** A day of a daily pill. */
 export interface ContraceptionIntake {
   methodId: string;
@@ -44,6 +61,13 @@ export interface ContraceptionIntake {
   taken: boolean;
   takenAt: string | null;
 }
+
+const asPill = record<ContraceptionIntake>({
+  methodId: or(text, ''),
+  date: needed(day),
+  taken: needed(yesNo),
+  takenAt: text,
+});
 
 export interface DayIntakeStatus {
   hasRecord: boolean;
@@ -58,18 +82,25 @@ export interface ContraceptionEvent {
   notes: string | null;
 }
 
+const asEvent = record<ContraceptionEvent>({
+  id: needed(text),
+  type: needed(anyOf(ContraceptionEventType)),
+  occurredAt: needed(text),
+  notes: text,
+});
+
 export const useContraceptionMethods = () => useQuery({ queryKey: METHODS_KEY, queryFn: readMethods });
 
-const readMethods = () => read<ContraceptionMethod[]>('/contraception/methods');
+const readMethods = () => read('/contraception/methods', list(asMethod));
 
 export const useActiveContraceptionMethod = ({ enabled = true } = {}) =>
   useQuery({
     queryKey: [...METHODS_KEY, 'active'],
-    queryFn: () => read<ContraceptionMethod | null>('/contraception/methods/active'),
+    queryFn: () => read('/contraception/methods/active', asMethod),
     enabled,
   });
 
-const readIntakes = (range: DayRange) => read<ContraceptionIntake[]>('/contraception/intake', range);
+const readIntakes = (range: DayRange) => read('/contraception/intake', list(asPill), range);
 
 export const useContraceptionIntakes = ({ startDate, endDate }: DayRange) =>
   useQuery({
@@ -110,7 +141,7 @@ export const useContraceptionEvents = ({
   useQuery({
     queryKey: [...METHOD_EVENTS_KEY, methodId, startDate, endDate],
     queryFn: () =>
-      read<ContraceptionEvent[]>(path`/contraception/methods/${methodId}/events`, { startDate, endDate }),
+      read(path`/contraception/methods/${methodId}/events`, list(asEvent), { startDate, endDate }),
     enabled: methodId !== '',
   });
 

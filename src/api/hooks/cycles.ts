@@ -1,4 +1,4 @@
-import type { BleedingIntensity, CyclePhase, CycleStatus, PregnancyRisk, SignalType } from '@ambrel/domain';
+import { BleedingIntensity, CyclePhase, CycleStatus, PregnancyRisk, SignalType } from '@ambrel/domain';
 import { queryOptions, useQuery } from '@tanstack/react-query';
 
 import { useChange } from '../changes';
@@ -6,6 +6,7 @@ import { apiClient } from '../client';
 import { path } from '../path';
 import { CALENDAR_KEY, CURRENT_CYCLE_KEY, CURRENT_PREDICTION_KEY, CYCLES_KEY } from '../queryKeys';
 import { read } from '../read';
+import { anyOf, day, flag, list, needed, number, oneOf, or, record, text } from '../records';
 
 export interface Cycle {
   id: string;
@@ -15,6 +16,13 @@ export interface Cycle {
   length: number | null;
   status: CycleStatus;
 }
+
+export const asCycle = record<Cycle>({
+  id: needed(text),
+  startDate: needed(day),
+  length: number,
+  status: or(oneOf(CycleStatus), CycleStatus.SKIPPED),
+});
 
 export interface CyclePrediction {
   id: string;
@@ -33,6 +41,21 @@ export interface CyclePrediction {
   signalSources: SignalType[] | null;
   createdAt: string;
 }
+
+export const asPrediction = record<CyclePrediction>({
+  id: or(text, ''),
+  cycleId: text,
+  predictedStart: needed(day),
+  predictedEnd: needed(day),
+  fertileStart: day,
+  fertileEnd: day,
+  ovulationDate: day,
+  predictedLength: needed(number),
+  confidence: or(number, 0),
+  bayesianConfidence: number,
+  signalSources: list(oneOf(SignalType)),
+  createdAt: or(text, ''),
+});
 
 export interface CalendarLogSummary {
   bleedingIntensity: BleedingIntensity | null;
@@ -65,6 +88,32 @@ export interface CalendarDay {
   trimester?: 1 | 2 | 3 | null;
 }
 
+export const asCalendarDay = record<CalendarDay>({
+  date: needed(day),
+  dayOfCycle: number,
+  phase: oneOf(CyclePhase),
+  isFertile: flag,
+  isOvulation: flag,
+  isPeriodStart: flag,
+  pregnancyRisk: oneOf(PregnancyRisk),
+  confidence: or(number, 0),
+  hasLog: flag,
+  log: record<CalendarLogSummary>({
+    bleedingIntensity: anyOf(BleedingIntensity),
+    temperature: number,
+    wristTempDeviation: number,
+    hasMoods: flag,
+    hasSymptoms: flag,
+    hasSexualActivity: flag,
+    hasTestPhotos: flag,
+    hasContraceptionIntake: flag,
+    noBleedingConfirmed: flag,
+  }),
+  cycleId: text,
+  pregnancyWeek: number,
+  trimester: oneOf([1, 2, 3]),
+});
+
 export interface DayRange {
   startDate: string;
   endDate: string;
@@ -72,20 +121,21 @@ export interface DayRange {
 
 export const currentCycleQuery = queryOptions({
   queryKey: CURRENT_CYCLE_KEY,
-  queryFn: () => read<Cycle | null>('/cycles/current'),
+  queryFn: () => read('/cycles/current', asCycle),
 });
 
 export const currentPredictionQuery = queryOptions({
   queryKey: CURRENT_PREDICTION_KEY,
-  queryFn: () => read<CyclePrediction | null>('/predictions/current'),
+  queryFn: () => read('/predictions/current', asPrediction),
 });
 
-export const useCycles = () => useQuery({ queryKey: CYCLES_KEY, queryFn: () => read<Cycle[]>('/cycles') });
+export const useCycles = () =>
+  useQuery({ queryKey: CYCLES_KEY, queryFn: () => read('/cycles', list(asCycle)) });
 
 export const useCycle = (id: string) =>
   useQuery({
     queryKey: [...CYCLES_KEY, id],
-    queryFn: () => read<Cycle>(path`/cycles/${id}`),
+    queryFn: () => read(path`/cycles/${id}`, needed(asCycle)),
     enabled: id !== '',
   });
 
@@ -97,7 +147,7 @@ export const useCurrentPrediction = ({ enabled = true } = {}) =>
 export const calendarDaysQuery = ({ startDate, endDate }: DayRange) =>
   queryOptions({
     queryKey: [...CALENDAR_KEY, startDate, endDate],
-    queryFn: () => read<CalendarDay[]>('/calendar', { startDate, endDate }),
+    queryFn: () => read('/calendar', list(asCalendarDay), { startDate, endDate }),
   });
 
 export const useCalendarDays = (range: DayRange, { enabled = true } = {}) =>

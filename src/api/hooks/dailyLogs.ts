@@ -1,11 +1,19 @@
 import {
+  BleedingIntensity,
+  CervicalMucus,
+  CervixFirmness,
+  CervixHeight,
+  CervixOpenness,
+  FetalMovement,
+  isSameBleeding,
+  Nausea,
+  NOTHING_SAID,
+  PartnerType,
+  ProtectionType,
+  Swelling,
+  TestPhotoType,
   type BleedingAnswer,
   type createDailyLogSchema,
-  isSameBleeding,
-  NOTHING_SAID,
-  type PartnerType,
-  type ProtectionType,
-  type TestPhotoType,
   type WithWholeBleeding,
 } from '@ambrel/domain';
 import { queryOptions, useQuery, useQueryClient, type QueryClient } from '@tanstack/react-query';
@@ -19,6 +27,7 @@ import { path } from '../path';
 import { resetRecords, StaleTimes } from '../queryCache';
 import { DAILY_LOGS_KEY } from '../queryKeys';
 import { read } from '../read';
+import { anyOf, day, flag, list, needed, number, oneOf, optional, or, record, text, yesNo } from '../records';
 import { upload } from '../upload';
 
 export interface SymptomEntry {
@@ -79,6 +88,53 @@ export interface DailyLog extends Omit<DayShape, Unused | 'sexualActivities' | '
   testPhotos: TestPhoto[];
 }
 
+/** What she wrote down stays as it is, also where this version has no name for it. */
+const DAY = {
+  date: needed(day),
+  bleedingIntensity: anyOf(BleedingIntensity),
+  temperature: number,
+  cervicalMucus: anyOf(CervicalMucus),
+  cervixHeight: anyOf(CervixHeight),
+  cervixFirmness: anyOf(CervixFirmness),
+  cervixOpenness: anyOf(CervixOpenness),
+  stressLevel: number,
+  stressTags: list(text),
+  weight: number,
+  weightKg: number,
+  bloodPressureSys: number,
+  bloodPressureDia: number,
+  swelling: anyOf(Swelling),
+  nausea: anyOf(Nausea),
+  fetalMovement: anyOf(FetalMovement),
+  notes: text,
+  isPeriodStart: yesNo,
+  noBleedingConfirmed: flag,
+  symptoms: list(record<SymptomEntry>({ type: needed(text), severity: or(number, 5) })),
+  moods: list(record<MoodEntry>({ type: needed(text), intensity: or(number, 5) })),
+  sexualActivities: list(
+    record<SexualActivityEntry>({
+      hadSex: or(yesNo, true),
+      activityType: optional(text),
+      protectionType: anyOf(ProtectionType),
+      orgasm: yesNo,
+      partnerId: text,
+      partnerType: anyOf(PartnerType),
+    }),
+  ),
+  testPhotos: list(
+    record<TestPhoto>({
+      id: needed(text),
+      testType: needed(anyOf(TestPhotoType)),
+      imageUrl: or(text, ''),
+      lineIntensity: number,
+      notes: text,
+    }),
+  ),
+  contraceptionIntake: record<{ taken: boolean }>({ taken: needed(yesNo) }),
+};
+
+export const asDay = record<DailyLog>(DAY);
+
 export interface BleedingClassificationPrompt {
   kind: 'MID_CYCLE' | 'NEAR_PERIOD';
 }
@@ -92,6 +148,14 @@ export interface SavedDailyLog extends DailyLog {
   bleedingClassificationPrompt?: BleedingClassificationPrompt;
   periodStartConflict?: PeriodStartConflict;
 }
+
+const asSavedDay = record<SavedDailyLog>({
+  ...DAY,
+  bleedingClassificationPrompt: optional(
+    record<BleedingClassificationPrompt>({ kind: needed(oneOf(['MID_CYCLE', 'NEAR_PERIOD'])) }),
+  ),
+  periodStartConflict: optional(record<PeriodStartConflict>({ conflictDate: needed(day) })),
+});
 
 /** What a save can change. The tests have calls of their own, and `weight` is for other sources. */
 export type EditableDay = Omit<DailyLog, 'date' | 'testPhotos' | 'weight'>;
@@ -114,7 +178,7 @@ export interface DailyLogRange {
   limit?: number;
 }
 
-export const readDay = (date: string) => read<DailyLog | null>(path`/daily-logs/${date}`);
+export const readDay = (date: string) => read(path`/daily-logs/${date}`, asDay);
 
 export const dailyLogQuery = (date: string) =>
   queryOptions({
@@ -144,7 +208,7 @@ export function useReadDailyLog() {
 export const useDailyLogs = (range?: DailyLogRange, { enabled = true } = {}) =>
   useQuery({
     queryKey: [...DAILY_LOGS_KEY, range],
-    queryFn: () => read<DailyLog[]>('/daily-logs', range),
+    queryFn: () => read('/daily-logs', list(asDay), range),
     staleTime: 0,
     enabled,
   });
@@ -164,7 +228,7 @@ export const useAnswerBleeding = () =>
   );
 
 const saveDay = async ({ date, ...change }: DailyLogChange) =>
-  (await apiClient.put<SavedDailyLog>(path`/daily-logs/${date}`, change)).data;
+  asSavedDay({ date, ...(await apiClient.put<object>(path`/daily-logs/${date}`, change)).data })!;
 
 function keepDay(cache: QueryClient, saved: SavedDailyLog): void {
   cache.setQueryData(dailyLogQuery(saved.date).queryKey, saved);

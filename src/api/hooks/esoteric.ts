@@ -1,4 +1,4 @@
-import type { Biorhythm, ZodiacSign } from '@ambrel/domain';
+import { ZODIAC_SYMBOLS, type Biorhythm, type ZodiacSign } from '@ambrel/domain';
 import { useQuery } from '@tanstack/react-query';
 
 import { useChange, useRequest } from '../changes';
@@ -7,6 +7,7 @@ import { path } from '../path';
 import { StaleTimes } from '../queryCache';
 import { ESOTERIC_KEY, PERSONALITY_KEY } from '../queryKeys';
 import { read } from '../read';
+import { day, list, needed, number, oneOf, optional, or, record, text } from '../records';
 import { patchUser } from './account';
 
 const RESULT_KEY = [...PERSONALITY_KEY, 'result'];
@@ -32,6 +33,22 @@ export interface MbtiResult {
   scores?: Record<MbtiLetter, number>;
 }
 
+const asMbtiResult = record<MbtiResult>({
+  type: needed(text),
+  scores: optional(
+    record<Record<MbtiLetter, number>>({
+      E: or(number, 0),
+      I: or(number, 0),
+      S: or(number, 0),
+      N: or(number, 0),
+      T: or(number, 0),
+      F: or(number, 0),
+      J: or(number, 0),
+      P: or(number, 0),
+    }),
+  ),
+});
+
 export interface MbtiReply {
   message: MbtiMessage;
   completed: boolean;
@@ -49,7 +66,7 @@ export const useSendMbtiMessage = () =>
       (await apiClient.post<MbtiReply>(path`/esoteric/mbti/${sessionId}/message`, { content })).data,
     {
       write(cache, { result }) {
-        if (result) cache.setQueryData(RESULT_KEY, result); // later it would take a picture away that she is looking at
+        if (result) cache.setQueryData(RESULT_KEY, asMbtiResult(result)); // later it would take a picture away that she is looking at
       },
     },
   );
@@ -57,7 +74,7 @@ export const useSendMbtiMessage = () =>
 export const useMbtiResult = () =>
   useQuery({
     queryKey: RESULT_KEY,
-    queryFn: () => read<MbtiResult | null>('/esoteric/mbti/result'),
+    queryFn: () => read('/esoteric/mbti/result', asMbtiResult),
   });
 
 /** The day as an instant, or null to forget it. */
@@ -74,11 +91,14 @@ export const useDismissDiscovery = () =>
 
 export type BiorhythmOfDay = { date: string } & Biorhythm;
 
+const BIORHYTHM = { physical: needed(number), emotional: needed(number), intellectual: needed(number) };
+const asBiorhythmOfDay = record<BiorhythmOfDay>({ date: needed(day), ...BIORHYTHM });
+
 /** The days of a month, "2024-03" for one. */
 export const useBiorhythms = ({ month, enabled = true }: { month: string; enabled?: boolean }) =>
   useQuery({
     queryKey: [...ESOTERIC_KEY, 'biorhythms', month],
-    queryFn: () => read<BiorhythmOfDay[]>('/esoteric/biorhythms', { month }),
+    queryFn: () => read('/esoteric/biorhythms', list(asBiorhythmOfDay), { month }),
     staleTime: StaleTimes.SEMI_STATIC,
     enabled: enabled && month !== '',
   });
@@ -91,11 +111,18 @@ export interface EsotericSummary {
   biorhythms: Biorhythm;
 }
 
+const asSummary = record<EsotericSummary>({
+  zodiacSign: needed(oneOf(Object.keys(ZODIAC_SYMBOLS) as ZodiacSign[])),
+  lifePathNumber: needed(number),
+  personalDayNumber: needed(number),
+  biorhythms: needed(record<Biorhythm>(BIORHYTHM)),
+});
+
 /** Null without a birth date. */
 export const useDailySummary = ({ enabled = true } = {}) =>
   useQuery({
     queryKey: [...ESOTERIC_KEY, 'daily-summary'],
-    queryFn: () => read<EsotericSummary | null>('/esoteric/daily-summary'),
+    queryFn: () => read('/esoteric/daily-summary', asSummary),
     staleTime: StaleTimes.SEMI_STATIC,
     enabled,
   });

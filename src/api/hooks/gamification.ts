@@ -3,7 +3,7 @@ import {
   QuickLogAction,
   QuickLogValue,
   type questLogSchema,
-  type QuestType,
+  QuestType,
   type quickLogSchema,
 } from '@ambrel/domain';
 import { useQuery } from '@tanstack/react-query';
@@ -16,6 +16,7 @@ import { path } from '../path';
 import { StaleTimes } from '../queryCache';
 import { GAMIFICATION_KEY, LEADERBOARD_KEY } from '../queryKeys';
 import { read } from '../read';
+import { anyOf, flag, instant, list, needed, number, optional, or, record, text } from '../records';
 import { readDay, type DailyLog } from './dailyLogs';
 
 export interface GamificationProgress {
@@ -26,6 +27,13 @@ export interface GamificationProgress {
   streakBonus: number;
   freezesUsed: number;
 }
+
+const asProgress = record<GamificationProgress>({
+  streak: or(number, 0),
+  bestStreak: or(number, 0),
+  streakBonus: or(number, 0),
+  freezesUsed: or(number, 0),
+});
 
 /** One of today's quests. */
 export interface Quest {
@@ -39,6 +47,16 @@ export interface Quest {
   medicationName?: string;
 }
 
+const asQuest = record<Quest>({
+  id: needed(text),
+  type: needed(anyOf(QuestType)),
+  current: or(number, 0),
+  target: or(number, 1),
+  completed: flag,
+  xpAwarded: or(number, 0),
+  medicationName: optional(text),
+});
+
 export interface Achievement {
   id: string;
   /** Its code, such as "streak_7". */
@@ -48,6 +66,14 @@ export interface Achievement {
   /** Null while it is locked. */
   unlockedAt: string | null;
 }
+
+const asAchievement = record<Achievement>({
+  id: needed(text),
+  type: or(text, ''),
+  label: needed(text),
+  description: or(text, ''),
+  unlockedAt: instant,
+});
 
 export interface LeaderboardEntry {
   userId: string;
@@ -64,42 +90,58 @@ export interface Leaderboard {
   currentUserRank: number | null;
 }
 
+const asLeaderboard = record<Leaderboard>({
+  entries: list(
+    record<LeaderboardEntry>({
+      userId: needed(text),
+      rank: needed(number),
+      displayName: text,
+      level: or(number, 1),
+      xp: or(number, 0),
+      isCurrentUser: flag,
+    }),
+  ),
+  currentUserRank: number,
+});
+
 export interface LeaderboardStanding {
   /** Whether she takes part. */
   optedIn: boolean;
 }
+
+const asStanding = record<LeaderboardStanding>({ optedIn: flag });
 
 export type LeaderboardPeriod = 'weekly' | 'monthly' | 'alltime';
 
 export const useGamificationProgress = () =>
   useQuery({
     queryKey: [...GAMIFICATION_KEY, 'progress'],
-    queryFn: () => read<GamificationProgress>('/gamification/progress'),
+    queryFn: () => read('/gamification/progress', needed(asProgress)),
     staleTime: StaleTimes.SEMI_STATIC,
   });
 
 export const useQuests = () =>
   useQuery({
     queryKey: [...GAMIFICATION_KEY, 'quests'],
-    queryFn: () => read<Quest[]>('/gamification/quests'),
+    queryFn: () => read('/gamification/quests', list(asQuest)),
   });
 
 export const useAchievements = () =>
   useQuery({
     queryKey: [...GAMIFICATION_KEY, 'achievements'],
-    queryFn: () => read<Achievement[]>('/gamification/achievements'),
+    queryFn: () => read('/gamification/achievements', list(asAchievement)),
   });
 
 export const useLeaderboard = ({ period }: { period: LeaderboardPeriod }) =>
   useQuery({
     queryKey: [...LEADERBOARD_KEY, period],
-    queryFn: () => read<Leaderboard>('/gamification/leaderboard', { period }),
+    queryFn: () => read('/gamification/leaderboard', needed(asLeaderboard), { period }),
   });
 
 export const useMyRank = () =>
   useQuery({
     queryKey: [...LEADERBOARD_KEY, 'me'],
-    queryFn: () => read<LeaderboardStanding>('/gamification/leaderboard/me'),
+    queryFn: () => read('/gamification/leaderboard/me', needed(asStanding)),
   });
 
 export const useLogQuest = () =>

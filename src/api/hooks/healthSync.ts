@@ -1,9 +1,10 @@
-import type {
-  healthSampleSchema,
+import {
+  HealthPlatform,
   HealthSampleType,
   HealthSyncDirection,
-  healthSyncPayloadSchema,
-  healthSyncStateSchema,
+  type healthSampleSchema,
+  type healthSyncPayloadSchema,
+  type healthSyncStateSchema,
 } from '@ambrel/domain';
 import { queryOptions, useQuery } from '@tanstack/react-query';
 import type { z } from 'zod';
@@ -12,6 +13,7 @@ import { useChange } from '../changes';
 import { apiClient } from '../client';
 import { HEALTH_DIRECTIONS_KEY, HEALTH_STATE_KEY } from '../queryKeys';
 import { read } from '../read';
+import { anyOf, instant, list, needed, oneOf, or, record, text } from '../records';
 
 /** One reading of her phone's health data. */
 export type HealthSample = z.input<typeof healthSampleSchema>;
@@ -20,11 +22,23 @@ export type HealthSyncPayload = z.input<typeof healthSyncPayloadSchema>;
 /** When a kind of reading last came in, or went out. */
 export type HealthSyncState = z.output<typeof healthSyncStateSchema>;
 
+const asSyncState = record<HealthSyncState>({
+  sampleType: needed(oneOf(HealthSampleType)),
+  direction: or(text, ''),
+  lastSyncAt: needed(instant),
+  platform: needed(anyOf(HealthPlatform)),
+});
+
 /** What she chose for a kind of reading. A kind without a setting comes in and doesn't go out. */
 export interface HealthSyncDirectionSetting {
   sampleType: HealthSampleType;
   direction: HealthSyncDirection;
 }
+
+const asDirection = record<HealthSyncDirectionSetting>({
+  sampleType: needed(oneOf(HealthSampleType)),
+  direction: or(oneOf(HealthSyncDirection), HealthSyncDirection.OFF), // nothing is exchanged that she may not have meant
+});
 
 /** Hundreds of readings take their time. */
 const UPLOAD_LIMIT_MS = 30_000;
@@ -35,9 +49,9 @@ export const sendHealthSamples = async (payload: HealthSyncPayload): Promise<voi
 export const useSyncHealth = () => useChange('healthSamples', sendHealthSamples);
 
 export const useHealthSyncState = () =>
-  useQuery({ queryKey: HEALTH_STATE_KEY, queryFn: () => read<HealthSyncState[]>('/health-sync/sync-state') });
+  useQuery({ queryKey: HEALTH_STATE_KEY, queryFn: () => read('/health-sync/sync-state', list(asSyncState)) });
 
-export const readSyncDirections = () => read<HealthSyncDirectionSetting[]>('/health-sync/directions');
+export const readSyncDirections = () => read('/health-sync/directions', list(asDirection));
 
 export const syncDirectionsQuery = queryOptions({
   queryKey: HEALTH_DIRECTIONS_KEY,

@@ -1,4 +1,4 @@
-import type { NotificationType } from '@ambrel/domain';
+import { NotificationType } from '@ambrel/domain';
 import { useQuery } from '@tanstack/react-query';
 
 import { useChange } from '../changes';
@@ -7,6 +7,7 @@ import { path } from '../path';
 import { StaleTimes } from '../queryCache';
 import { INBOX_KEY, UNREAD_COUNT_KEY } from '../queryKeys';
 import { read } from '../read';
+import { anyOf, instant, list, needed, number, optional, or, record, text } from '../records';
 
 export interface InboxNotification {
   id: string;
@@ -25,6 +26,21 @@ export interface NotificationPage {
   items: InboxNotification[];
 }
 
+const asPage = record<NotificationPage>({
+  items: list(
+    record<InboxNotification>({
+      id: needed(text),
+      type: needed(anyOf(NotificationType)),
+      title: or(text, ''),
+      body: text,
+      params: record<{ deepLink?: string }>({ deepLink: optional(text) }),
+      createdAt: or(instant, ''),
+      readAt: instant,
+      dismissedAt: instant,
+    }),
+  ),
+});
+
 export interface NotificationsQuestion {
   limit?: number;
   /** The last item of the page before. */
@@ -35,14 +51,16 @@ export interface NotificationsQuestion {
 export const useNotifications = (question: NotificationsQuestion) =>
   useQuery({
     queryKey: [...INBOX_KEY, question],
-    queryFn: () => read<NotificationPage>('/notifications', question),
+    queryFn: () => read('/notifications', needed(asPage), question),
   });
+
+const asCount = record<{ count: number }>({ count: or(number, 0) });
 
 /** Asked for again and again while a badge shows it. */
 export const useUnreadCount = () =>
   useQuery({
     queryKey: UNREAD_COUNT_KEY,
-    queryFn: async () => (await read<{ count: number }>('/notifications/unread-count')).count,
+    queryFn: async () => (await read('/notifications/unread-count', needed(asCount))).count,
     staleTime: StaleTimes.REALTIME,
     refetchInterval: StaleTimes.REALTIME,
   });

@@ -5,6 +5,7 @@ import { apiClient } from '../client';
 import { path } from '../path';
 import { ACTIVE_CONTRACTIONS_KEY, ACTIVE_KICKS_KEY, CONTRACTIONS_KEY, KICKS_KEY } from '../queryKeys';
 import { read } from '../read';
+import { flag, instant, list, needed, number, or, record, text } from '../records';
 
 // The kick counter and the contraction timer. The service keeps their running sessions, so that a phone that dies in
 // the middle loses nothing.
@@ -20,6 +21,16 @@ export interface KickSession {
   /** The target was reached. */
   completed: boolean;
 }
+
+export const asKickSession = record<KickSession>({
+  id: needed(text),
+  startedAt: needed(instant),
+  endedAt: instant,
+  kickCount: or(number, 0),
+  targetCount: or(number, 10),
+  targetMinutes: or(number, 120),
+  completed: flag,
+});
 
 export interface Contraction {
   id: string;
@@ -37,10 +48,24 @@ export interface ContractionSession {
   contractions: Contraction[];
 }
 
+const asContractionSession = record<ContractionSession>({
+  id: needed(text),
+  startedAt: needed(instant),
+  endedAt: instant,
+  contractions: list(
+    record<Contraction>({
+      id: needed(text),
+      startedAt: needed(instant),
+      endedAt: instant,
+      durationSeconds: number,
+    }),
+  ),
+});
+
 export const useActiveKickSession = () =>
   useQuery({
     queryKey: ACTIVE_KICKS_KEY,
-    queryFn: () => read<KickSession | null>('/pregnancy/kick-counter/active'),
+    queryFn: () => read('/pregnancy/kick-counter/active', asKickSession),
     refetchInterval: 5000,
   });
 
@@ -48,14 +73,14 @@ export const useActiveKickSession = () =>
 export const useKickSessions = () =>
   useQuery({
     queryKey: [...KICKS_KEY, 'sessions'],
-    queryFn: () => read<KickSession[]>('/pregnancy/kick-counter/sessions'),
+    queryFn: () => read('/pregnancy/kick-counter/sessions', list(asKickSession)),
   });
 
 export const useStartKickSession = () =>
   useChange(
     'kickSession',
     async () => (await apiClient.post<KickSession>('/pregnancy/kick-counter/start')).data,
-    { write: (cache, session) => cache.setQueryData(ACTIVE_KICKS_KEY, session) },
+    { write: (cache, session) => cache.setQueryData(ACTIVE_KICKS_KEY, asKickSession(session)) },
   );
 
 export const useRecordKick = () =>
@@ -73,7 +98,7 @@ export const useEndKickSession = () =>
 export const useActiveContractionSession = () =>
   useQuery({
     queryKey: ACTIVE_CONTRACTIONS_KEY,
-    queryFn: () => read<ContractionSession | null>('/pregnancy/contractions/active'),
+    queryFn: () => read('/pregnancy/contractions/active', asContractionSession),
     refetchInterval: 2000,
   });
 
@@ -81,14 +106,14 @@ export const useActiveContractionSession = () =>
 export const useContractionSessions = () =>
   useQuery({
     queryKey: [...CONTRACTIONS_KEY, 'sessions'],
-    queryFn: () => read<ContractionSession[]>('/pregnancy/contractions/sessions'),
+    queryFn: () => read('/pregnancy/contractions/sessions', list(asContractionSession)),
   });
 
 export const useStartContractionSession = () =>
   useChange(
     'contractionSession',
     async () => (await apiClient.post<ContractionSession>('/pregnancy/contractions/start-session')).data,
-    { write: (cache, session) => cache.setQueryData(ACTIVE_CONTRACTIONS_KEY, session) },
+    { write: (cache, session) => cache.setQueryData(ACTIVE_CONTRACTIONS_KEY, asContractionSession(session)) },
   );
 
 export const useStartContraction = () =>

@@ -1,4 +1,4 @@
-import type { LogFieldName, LogOptionCategory } from '@ambrel/domain';
+import { LogFieldName, LogOptionCategory } from '@ambrel/domain';
 import { queryOptions, useQuery } from '@tanstack/react-query';
 
 import { useChange } from '../changes';
@@ -7,6 +7,7 @@ import { path } from '../path';
 import { StaleTimes } from '../queryCache';
 import { LOG_FIELDS_KEY, LOG_OPTIONS_KEY } from '../queryKeys';
 import { read } from '../read';
+import { anyOf, flag, list, needed, number, oneOf, or, record, text } from '../records';
 
 /** One field of the log form, as she has set it up. */
 export interface LogFieldConfig {
@@ -28,11 +29,32 @@ export interface LogOption {
   sortOrder: number;
 }
 
-const readLogFields = () => read<LogFieldConfig[]>('/log-fields');
+const asField = record<LogFieldConfig>({
+  field: needed(anyOf(LogFieldName)),
+  visible: flag,
+  sortOrder: or(number, 0),
+});
+
+const asOption = record<LogOption>({
+  id: needed(text),
+  category: needed(anyOf(LogOptionCategory)),
+  slug: needed(text),
+  name: or(text, ''),
+  icon: text,
+  isDefault: flag,
+  sortOrder: or(number, 0),
+});
+
+const readLogFields = () => read('/log-fields', list(asField));
+
+/** Those that this version can show. The others stay in the cache: a save sends the whole list. */
+const knownFields = (fields: LogFieldConfig[]) => fields.filter(({ field }) => isKnownField(field) !== null);
+const isKnownField = oneOf(LogFieldName);
 
 export const logFieldsQuery = queryOptions({
   queryKey: LOG_FIELDS_KEY,
   queryFn: readLogFields,
+  select: knownFields,
   staleTime: StaleTimes.STATIC,
 });
 
@@ -40,7 +62,7 @@ export const logFieldsQuery = queryOptions({
 export const logOptionsQuery = (category?: LogOptionCategory) =>
   queryOptions({
     queryKey: category ? [...LOG_OPTIONS_KEY, category] : LOG_OPTIONS_KEY,
-    queryFn: () => read<LogOption[]>('/log-options', { category }),
+    queryFn: () => read('/log-options', list(asOption), { category }),
     staleTime: StaleTimes.STATIC,
   });
 

@@ -1,13 +1,15 @@
-import type {
-  backfillIntakesSchema,
-  createMedicationSchema,
+import {
   IntakeStatus,
-  logIntakeSchema,
   MedicationCategory,
-  medicationScheduleSchema,
   MedicationSubcategory,
-  updateIntakeSchema,
-  updateMedicationSchema,
+  Weekday,
+  type backfillIntakesSchema,
+  type createMedicationSchema,
+  type logIntakeSchema,
+  type medicationScheduleSchema,
+  type ScheduleType,
+  type updateIntakeSchema,
+  type updateMedicationSchema,
 } from '@ambrel/domain';
 import { useQuery, type QueryClient } from '@tanstack/react-query';
 import type { z } from 'zod';
@@ -18,8 +20,39 @@ import { createOnce } from '../createOnce';
 import { path } from '../path';
 import { EMERGENCY_STATUS_KEY, INTAKES_KEY, INTAKES_OF_SEVERAL_KEY, MEDICATIONS_KEY } from '../queryKeys';
 import { read } from '../read';
+import {
+  anyOf,
+  day,
+  flag,
+  instant,
+  list,
+  needed,
+  number,
+  oneOf,
+  optional,
+  or,
+  record,
+  text,
+  type Reader,
+} from '../records';
 
 export type MedicationSchedule = z.output<typeof medicationScheduleSchema>;
+
+const asSchedule: Reader<MedicationSchedule> = (sent) => {
+  const schedule = or(record<{ type: string }>({ type: or(text, '') }), { type: '' })(sent);
+  const parts = SCHEDULE_PARTS[schedule.type as ScheduleType] ?? {}; // one that we don't know plans no doses
+  return or(record<object>(parts), {})(schedule) as MedicationSchedule;
+};
+
+const SCHEDULE_PARTS: Record<ScheduleType, Record<string, Reader<unknown>>> = {
+  daily: {},
+  daily_at_time: { times: list(text) },
+  weekdays: { days: list(oneOf(Weekday)) },
+  cycle_based: { daysOn: or(number, 1), daysOff: or(number, 0) },
+  x_per_day: { count: or(number, 1) },
+  as_needed: {},
+  recurring_interval: { intervalDays: or(number, 1) },
+};
 
 /** A medication, a supplement or a contraceptive course. */
 export interface Medication {
@@ -38,6 +71,19 @@ export interface Medication {
   isActive: boolean;
 }
 
+export const asMedication = record<Medication>({
+  id: needed(text),
+  name: or(text, ''),
+  category: needed(anyOf(MedicationCategory)),
+  subcategory: needed(anyOf(MedicationSubcategory)),
+  schedule: asSchedule,
+  dosage: optional(text),
+  product: optional(text),
+  startDate: optional(day),
+  endDate: optional(day),
+  isActive: flag,
+});
+
 export interface MedicationIntake {
   id: string;
   medicationId: string;
@@ -49,6 +95,15 @@ export interface MedicationIntake {
   takenAt?: string;
 }
 
+export const asIntake = record<MedicationIntake>({
+  id: needed(text),
+  medicationId: or(text, ''),
+  date: needed(day),
+  status: needed(anyOf(IntakeStatus)),
+  scheduledTime: optional(text),
+  takenAt: optional(instant),
+});
+
 export interface MedicationAdherence {
   /** Days in a row taken as planned. */
   currentStreak: number;
@@ -57,6 +112,12 @@ export interface MedicationAdherence {
   adherence30: number | null;
 }
 
+const asAdherence = record<MedicationAdherence>({
+  currentStreak: or(number, 0),
+  adherence7: number,
+  adherence30: number,
+});
+
 export interface EmergencyContraceptionStatus {
   /** An emergency dose was recorded a short while ago. */
   onCooldown: boolean;
@@ -64,6 +125,12 @@ export interface EmergencyContraceptionStatus {
   /** The last emergency dose. */
   takenAt?: string;
 }
+
+const asEmergencyStatus = record<EmergencyContraceptionStatus>({
+  onCooldown: flag,
+  cooldownEndsAt: optional(instant),
+  takenAt: optional(instant),
+});
 
 /** What changes about one record. */
 interface Change<Shape extends z.ZodType> {
@@ -74,26 +141,26 @@ interface Change<Shape extends z.ZodType> {
 /** Active and archived. */
 export const useMedications = () => useQuery({ queryKey: MEDICATIONS_KEY, queryFn: readMedications });
 
-const readMedications = () => read<Medication[]>('/medications');
+const readMedications = () => read('/medications', list(asMedication));
 
 export const useActiveMedications = ({ enabled = true } = {}) =>
   useQuery({
     queryKey: [...MEDICATIONS_KEY, 'active'],
-    queryFn: () => read<Medication[]>('/medications/active'),
+    queryFn: () => read('/medications/active', list(asMedication)),
     enabled,
   });
 
 export const useMedication = (id: string) =>
   useQuery({
     queryKey: [...MEDICATIONS_KEY, id],
-    queryFn: () => read<Medication>(path`/medications/${id}`),
+    queryFn: () => read(path`/medications/${id}`, needed(asMedication)),
     enabled: id !== '',
   });
 
 export const useMedicationIntakes = (id: string, { from, to }: { from: string; to: string }) =>
   useQuery({
     queryKey: [...INTAKES_KEY, id, from, to],
-    queryFn: () => read<MedicationIntake[]>(path`/medications/${id}/intakes`, { from, to }),
+    queryFn: () => read(path`/medications/${id}/intakes`, list(asIntake), { from, to }),
     enabled: id !== '',
   });
 
@@ -102,7 +169,7 @@ export const useIntakesOfMedications = (ids: string[], { from, to }: { from: str
   useQuery({
     queryKey: [...INTAKES_OF_SEVERAL_KEY, { ids, from, to }],
     queryFn: async () => {
-      const lists = ids.map((id) => read<MedicationIntake[]>(path`/medications/${id}/intakes`, { from, to }));
+      const lists = ids.map((id) => read(path`/medications/${id}/intakes`, list(asIntake), { from, to }));
       return (await Promise.all(lists)).flat();
     },
     enabled: ids.length > 0,
@@ -111,7 +178,7 @@ export const useIntakesOfMedications = (ids: string[], { from, to }: { from: str
 export const useMedicationAdherence = (id: string) =>
   useQuery({
     queryKey: [...MEDICATIONS_KEY, id, 'adherence'],
-    queryFn: () => read<MedicationAdherence>(path`/medications/${id}/adherence`),
+    queryFn: () => read(path`/medications/${id}/adherence`, needed(asAdherence)),
     enabled: id !== '',
   });
 
@@ -141,7 +208,9 @@ export const logIntake = async ({ id, input }: Change<typeof logIntakeSchema>) =
 export const useLogIntake = () => useChange('medication', logIntake, { write: addToLists });
 
 /** Until the lists are fetched again, the dose would seem to be due, and a second press would record it twice. */
-function addToLists(cache: QueryClient, intake: MedicationIntake): void {
+function addToLists(cache: QueryClient, answer: MedicationIntake): void {
+  const intake = asIntake(answer);
+  if (!intake) return;
   for (const { queryKey } of cache.getQueryCache().findAll({ queryKey: INTAKES_OF_SEVERAL_KEY })) {
     const { ids, from, to } = queryKey.at(-1) as { ids: string[]; from: string; to: string };
     if (ids.includes(intake.medicationId) && from <= intake.date && intake.date <= to)
@@ -168,7 +237,7 @@ export const useBackfillIntakes = () =>
 export const useEmergencyContraceptionStatus = () =>
   useQuery({
     queryKey: EMERGENCY_STATUS_KEY,
-    queryFn: () => read<EmergencyContraceptionStatus>('/medications/emergency-contraception'),
+    queryFn: () => read('/medications/emergency-contraception', needed(asEmergencyStatus)),
   });
 
 export const useLogEmergencyContraception = () =>

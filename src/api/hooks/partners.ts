@@ -1,10 +1,10 @@
 import {
+  BleedingIntensity,
+  Gender,
   normalizeSharingScope,
-  type BleedingIntensity,
-  type Gender,
   PartnerStatus,
+  UserGoal,
   type SharingScope,
-  type UserGoal,
 } from '@ambrel/domain';
 import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
 
@@ -15,7 +15,21 @@ import { path } from '../path';
 import { resetRecords } from '../queryCache';
 import { INVITE_CODE_KEY, PARTNERS_KEY } from '../queryKeys';
 import { read } from '../read';
-import type { CalendarDay, Cycle, CyclePrediction, DayRange } from './cycles';
+import {
+  anyOf,
+  day,
+  flag,
+  instant,
+  list,
+  needed,
+  number,
+  oneOf,
+  or,
+  record,
+  text,
+  type Reader,
+} from '../records';
+import { asCalendarDay, asCycle, asPrediction, type DayRange } from './cycles';
 
 /** The link to another user, seen from this user's side. Its id is not the other user's. */
 export interface Partnership {
@@ -42,6 +56,35 @@ export interface Partnership {
   sharingScope: SharingScope | null;
 }
 
+const asScope = record<SharingScope>({
+  cycle: flag,
+  predictions: flag,
+  symptoms: flag,
+  moods: flag,
+  pregnancy: flag,
+  sexualActivity: flag,
+  contraception: flag,
+});
+
+export const asPartnership = record<Partnership>({
+  id: needed(text),
+  partnerId: or(text, ''),
+  status: needed(anyOf(PartnerStatus)),
+  nickname: text,
+  partnerDisplayName: text,
+  partnerEmail: or(text, ''),
+  partnerAvatarUrl: text,
+  partnerGravatarUrl: text,
+  partnerGender: oneOf(Gender),
+  partnerGoal: oneOf(UserGoal),
+  partnerMbtiType: text,
+  partnerBirthDate: text,
+  partnerZodiacSign: text,
+  linkedAt: instant,
+  canConfirm: flag,
+  sharingScope: asScope,
+});
+
 /** Null for an address that the service made up. */
 export const partnerAddressOf = ({ partnerEmail }: Partnership): string | null =>
   partnerEmail && !partnerEmail.startsWith('tg_') ? partnerEmail : null;
@@ -65,10 +108,17 @@ export interface PartnerList {
   virtualPartners?: VirtualPartner[];
 }
 
+const asPartnerList = record<PartnerList>({
+  partners: list(asPartnership),
+  virtualPartners: list(record<VirtualPartner>({ id: needed(text), name: or(text, '') })),
+});
+
 /** Holds until it is renewed. */
 export interface InviteCode {
   code: string;
 }
+
+const asInviteCode = record<InviteCode>({ code: needed(text) });
 
 /** What a partner shares of one day. */
 export interface PartnerLog {
@@ -79,6 +129,14 @@ export interface PartnerLog {
   moods: { type: string }[];
 }
 
+const asPartnerLog = record<PartnerLog>({
+  date: needed(day),
+  dayOfCycle: number,
+  bleedingIntensity: anyOf(BleedingIntensity),
+  symptoms: list(record<{ type: string }>({ type: needed(text) })),
+  moods: list(record<{ type: string }>({ type: needed(text) })),
+});
+
 interface PartnerRange extends DayRange {
   partnershipId: string;
 }
@@ -86,29 +144,30 @@ interface PartnerRange extends DayRange {
 export const usePartners = ({ enabled = true } = {}) =>
   useQuery({ queryKey: PARTNERS_KEY, queryFn: readPartners, enabled });
 
-const readPartners = () => read<PartnerList>('/partners');
+const readPartners = () => read('/partners', needed(asPartnerList));
 
 const partnerQuery = (id: string) =>
   queryOptions({
     queryKey: [...PARTNERS_KEY, id],
-    queryFn: () => read<Partnership>(path`/partners/${id}`),
+    queryFn: () => read(path`/partners/${id}`, needed(asPartnership)),
   });
 
 export const usePartner = (id: string, { enabled = true } = {}) =>
   useQuery({ ...partnerQuery(id), enabled: enabled && id !== '' });
 
 export const useInviteCode = () =>
-  useQuery({ queryKey: INVITE_CODE_KEY, queryFn: () => read<InviteCode>('/partners/invite-code') });
+  useQuery({ queryKey: INVITE_CODE_KEY, queryFn: () => read('/partners/invite-code', needed(asInviteCode)) });
 
 export function usePartnerLogs({ enabled = true, ...range }: PartnerRange & { enabled?: boolean }) {
-  const query = sharedDaysQuery<PartnerLog>('logs', range);
+  const query = sharedDaysQuery('logs', asPartnerLog, range);
   return useQuery({ ...query, enabled: enabled && query.enabled });
 }
 
 export const usePartnerPredictions = (range: PartnerRange) =>
-  useQuery({ ...sharedDaysQuery<CyclePrediction>('predictions', range), staleTime: 0 });
+  useQuery({ ...sharedDaysQuery('predictions', asPrediction, range), staleTime: 0 });
 
-export const partnerCalendarQuery = (range: PartnerRange) => sharedDaysQuery<CalendarDay>('calendar', range);
+export const partnerCalendarQuery = (range: PartnerRange) =>
+  sharedDaysQuery('calendar', asCalendarDay, range);
 
 export function usePartnerCalendar({ enabled = true, ...range }: PartnerRange & { enabled?: boolean }) {
   const query = partnerCalendarQuery(range);
@@ -124,15 +183,19 @@ export const usePartnerCycles = ({
 }) =>
   useQuery({
     queryKey: [...PARTNERS_KEY, partnershipId, 'cycles'],
-    queryFn: () => read<Cycle[]>(path`/partners/${partnershipId}/cycles`),
+    queryFn: () => read(path`/partners/${partnershipId}/cycles`, list(asCycle)),
     enabled: enabled && partnershipId !== '',
   });
 
 /** What a partner shares of a range of days. */
-const sharedDaysQuery = <Item>(kind: string, { partnershipId, startDate, endDate }: PartnerRange) =>
+const sharedDaysQuery = <Item>(
+  kind: string,
+  asItem: Reader<Item | null>,
+  { partnershipId, startDate, endDate }: PartnerRange,
+) =>
   queryOptions({
     queryKey: [...PARTNERS_KEY, partnershipId, kind, startDate, endDate],
-    queryFn: () => read<Item[]>(path`/partners/${partnershipId}/${kind}`, { startDate, endDate }),
+    queryFn: () => read(path`/partners/${partnershipId}/${kind}`, list(asItem), { startDate, endDate }),
     enabled: partnershipId !== '' && startDate !== '' && endDate !== '',
   });
 
@@ -180,7 +243,11 @@ export function useUpdateSharingScope() {
     'partners',
     async ({ id, scope }: SharingChange) => {
       const newest = await cache.fetchQuery({ ...partnerQuery(id), staleTime: 0, retry: false });
-      const sharingScope = { ...normalizeSharingScope(newest.sharingScope), ...scope };
+      const sharingScope = {
+        ...newest.sharingScope, // with what this version doesn't know
+        ...normalizeSharingScope(newest.sharingScope),
+        ...scope,
+      };
       await apiClient.patch(path`/partners/${id}/sharing`, sharingScope);
       return sharingScope;
     },

@@ -1,10 +1,10 @@
-import type {
-  confirmPeriodReturnSchema,
-  createBabySchema,
-  EpdsRiskLevel,
+import {
   Gender,
-  moodCheckSubmitSchema,
-  updateBabySchema,
+  type confirmPeriodReturnSchema,
+  type createBabySchema,
+  type EpdsRiskLevel,
+  type moodCheckSubmitSchema,
+  type updateBabySchema,
 } from '@ambrel/domain';
 import { useQuery } from '@tanstack/react-query';
 import type { z } from 'zod';
@@ -15,6 +15,7 @@ import { createOnce } from '../createOnce';
 import { path } from '../path';
 import { BABY_KEY, MOOD_CHECK_KEY, PERIOD_RETURN_CHECK_KEY } from '../queryKeys';
 import { read } from '../read';
+import { day, flag, list, needed, number, oneOf, optional, record, text, type Reader } from '../records';
 
 export interface Baby {
   id: string;
@@ -26,6 +27,15 @@ export interface Baby {
   gender?: Gender;
 }
 
+const asBaby = record<Baby>({
+  id: needed(text),
+  name: optional(text),
+  birthDate: needed(day),
+  birthWeightG: optional(number),
+  birthLengthCm: optional(number),
+  gender: optional(oneOf(Gender)),
+});
+
 export interface MoodCheck {
   id: string;
   date: string;
@@ -34,11 +44,20 @@ export interface MoodCheck {
   interpretation: EpdsRiskLevel;
 }
 
+const asMoodCheck = record<MoodCheck>({
+  id: needed(text),
+  date: needed(day),
+  score: needed(number),
+  interpretation: text as Reader<EpdsRiskLevel>,
+});
+
 export interface PeriodReturnCheck {
   likelyPeriodReturn: boolean;
 }
 
-export const useBaby = () => useQuery({ queryKey: BABY_KEY, queryFn: () => read<Baby | null>('/baby') });
+const asPeriodReturn = record<PeriodReturnCheck>({ likelyPeriodReturn: flag });
+
+export const useBaby = () => useQuery({ queryKey: BABY_KEY, queryFn: () => read('/baby', asBaby) });
 
 export const useCreateBaby = () =>
   useChange(
@@ -56,13 +75,13 @@ export const useUpdateBaby = () =>
 export const useLatestMoodCheck = () =>
   useQuery({
     queryKey: [...MOOD_CHECK_KEY, 'latest'],
-    queryFn: () => read<MoodCheck | null>('/postpartum/mood-check/latest'),
+    queryFn: () => read('/postpartum/mood-check/latest', asMoodCheck),
   });
 
 export const useMoodCheckHistory = ({ limit }: { limit?: number } = {}) =>
   useQuery({
     queryKey: [...MOOD_CHECK_KEY, 'history', limit],
-    queryFn: () => read<MoodCheck[]>('/postpartum/mood-checks', limit ? { limit } : undefined),
+    queryFn: () => read('/postpartum/mood-checks', list(asMoodCheck), limit ? { limit } : undefined),
   });
 
 export const useSubmitMoodCheck = () =>
@@ -70,14 +89,14 @@ export const useSubmitMoodCheck = () =>
     createOnce({
       what: check,
       send: async () => (await apiClient.post<MoodCheck>('/postpartum/mood-check', check)).data,
-      list: () => read<MoodCheck[]>('/postpartum/mood-checks'),
+      list: () => read('/postpartum/mood-checks', list(asMoodCheck)),
     }),
   );
 
 export const useCheckPeriodReturn = ({ enabled = true } = {}) =>
   useQuery({
     queryKey: PERIOD_RETURN_CHECK_KEY,
-    queryFn: () => read<PeriodReturnCheck>('/postpartum/check-period-return'),
+    queryFn: () => read('/postpartum/check-period-return', needed(asPeriodReturn)),
     enabled,
   });
 

@@ -1,11 +1,12 @@
-import type {
+import {
   AppMode,
   ColorSchemePreference,
   FeatureKey,
-  Locale,
   NotificationType,
   ShapePreference,
+  SUPPORTED_LOCALES,
   ThemeName,
+  type Locale,
 } from '@ambrel/domain';
 import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
 
@@ -14,9 +15,11 @@ import { apiClient } from '../client';
 import { StaleTimes } from '../queryCache';
 import { PREFERENCES_KEY } from '../queryKeys';
 import { read } from '../read';
+import { anyOf, flag, list, needed, number, oneOf, or, record, text } from '../records';
 
 export interface UserPreferences {
-  locale: Locale;
+  /** Null for a language that the app doesn't speak. */
+  locale: Locale | null;
   /** As the service holds it; the app never changes it. */
   timezone: string;
   /** 0 when weeks start on Sunday, 1 on Monday. */
@@ -42,6 +45,31 @@ export interface UserPreferences {
   esotericDiscoveryDismissed: boolean;
 }
 
+/** Lists are sent whole, so they keep what this version doesn't know. */
+export const asPreferences = record<UserPreferences>({
+  locale: oneOf(SUPPORTED_LOCALES),
+  timezone: or(text, ''),
+  firstDayOfWeek: or(number, 1),
+  showOwnCalendar: flag,
+  quietHoursStart: text,
+  quietHoursEnd: text,
+  mutedTypes: list(anyOf(NotificationType)),
+  mutedPushTypes: list(anyOf(NotificationType)),
+  mutedEmailTypes: list(anyOf(NotificationType)),
+  telegramEnabled: flag,
+  emailNotificationsEnabled: flag,
+  healthExportEnabled: flag,
+  themeName: or(oneOf(ThemeName), ThemeName.MINIMALIST),
+  colorScheme: or(oneOf(ColorSchemePreference), ColorSchemePreference.SYSTEM),
+  shape: or(oneOf(ShapePreference), ShapePreference.SEMI),
+  appMode: or(oneOf(AppMode), AppMode.CUSTOM),
+  disabledFeatures: list(anyOf(FeatureKey)),
+  esotericAstrologyEnabled: flag,
+  esotericNumerologyEnabled: flag,
+  esotericBiorhythmsEnabled: flag,
+  esotericDiscoveryDismissed: flag,
+});
+
 export type PreferencesChange = Partial<Omit<UserPreferences, 'timezone'>>;
 
 /**
@@ -52,7 +80,7 @@ export type PreferencesUpdate = PreferencesChange | ((newest: UserPreferences) =
 
 export const preferencesQuery = queryOptions({
   queryKey: PREFERENCES_KEY,
-  queryFn: () => read<UserPreferences>('/preferences'),
+  queryFn: () => read('/preferences', needed(asPreferences)),
   staleTime: StaleTimes.SEMI_STATIC,
 });
 
@@ -68,10 +96,11 @@ export function useUpdatePreferences() {
         typeof update === 'function'
           ? update(await cache.fetchQuery({ ...preferencesQuery, staleTime: 0, retry: false }))
           : update;
-      return (await apiClient.patch<UserPreferences>('/preferences', change)).data;
+      return asPreferences((await apiClient.patch('/preferences', change)).data);
     },
     {
       write(_cache, preferences) {
+        if (!preferences) return;
         const before = cache.getQueryData(preferencesQuery.queryKey);
         cache.setQueryData(preferencesQuery.queryKey, preferences);
         if (String(before?.mutedTypes) !== String(preferences.mutedTypes)) refreshAfter(cache, 'mutedTypes');

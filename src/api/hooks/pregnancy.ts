@@ -14,6 +14,7 @@ import { createOnce } from '../createOnce';
 import { path } from '../path';
 import { BUMP_PHOTOS_KEY, CHECKLIST_KEY, PREGNANCY_KEY, WEIGHT_CORRIDOR_KEY } from '../queryKeys';
 import { read } from '../read';
+import { day, flag, instant, list, needed, number, oneOf, or, record, text } from '../records';
 import { upload } from '../upload';
 import { patchUser } from './account';
 
@@ -21,6 +22,8 @@ export interface Pregnancy {
   /** A calendar day or a date-time; the first ten characters are the day. */
   dueDate: string;
 }
+
+const asPregnancy = record<Pregnancy>({ dueDate: needed(day) });
 
 export interface PregnancyWeekInfo {
   /** From 1 to 42. 0 when she has no pregnancy. */
@@ -30,6 +33,13 @@ export interface PregnancyWeekInfo {
   daysUntilDue: number;
   dueDate: string;
 }
+
+const asWeekInfo = record<PregnancyWeekInfo>({
+  currentWeek: needed(number),
+  trimester: needed(oneOf([1, 2, 3])),
+  daysUntilDue: needed(number),
+  dueDate: needed(day),
+});
 
 export interface ChecklistItemStatus {
   /** Of an entry of `PREGNANCY_CHECKLIST_ITEMS`. */
@@ -46,6 +56,20 @@ export interface PregnancyChecklist {
   totalCount: number;
 }
 
+const asChecklist = record<PregnancyChecklist>({
+  week: or(number, 0),
+  items: list(
+    record<ChecklistItemStatus>({
+      id: needed(text),
+      label: or(text, ''),
+      completed: flag,
+      completedAt: instant,
+    }),
+  ),
+  completedCount: or(number, 0),
+  totalCount: or(number, 0),
+});
+
 export interface WeightCorridor {
   /** The kilograms gained so far. */
   currentWeight: number | null;
@@ -58,6 +82,15 @@ export interface WeightCorridor {
   bmi: number | null;
 }
 
+const asCorridor = record<WeightCorridor>({
+  currentWeight: number,
+  corridorMin: or(number, 0), // the service may know none yet
+  corridorMax: or(number, 0),
+  status: or(oneOf(['on_track', 'above', 'below']), 'on_track'),
+  weeklyGainTarget: or(number, 0),
+  bmi: number,
+});
+
 export interface BumpPhoto {
   id: string;
   week: number;
@@ -66,21 +99,28 @@ export interface BumpPhoto {
   createdAt: string;
 }
 
+const asBumpPhoto = record<BumpPhoto>({
+  id: needed(text),
+  week: needed(number),
+  imageUrl: or(text, ''),
+  createdAt: or(instant, ''),
+});
+
 const checklistQuery = queryOptions({
   queryKey: CHECKLIST_KEY,
-  queryFn: () => read<PregnancyChecklist>('/pregnancy/checklist'),
+  queryFn: () => read('/pregnancy/checklist', needed(asChecklist)),
 });
 
 export const useCurrentPregnancy = () =>
   useQuery({
     queryKey: [...PREGNANCY_KEY, 'current'],
-    queryFn: () => read<Pregnancy | null>('/pregnancy'),
+    queryFn: () => read('/pregnancy', asPregnancy),
   });
 
 export const usePregnancyWeekInfo = () =>
   useQuery({
     queryKey: [...PREGNANCY_KEY, 'week-info'],
-    queryFn: () => read<PregnancyWeekInfo>('/pregnancy/week-info'),
+    queryFn: () => read('/pregnancy/week-info', asWeekInfo),
   });
 
 export const usePregnancyChecklist = () => useQuery(checklistQuery);
@@ -88,12 +128,7 @@ export const usePregnancyChecklist = () => useQuery(checklistQuery);
 export const useWeightCorridor = () =>
   useQuery({
     queryKey: WEIGHT_CORRIDOR_KEY,
-    queryFn: async () => {
-      const answer = await read<WeightCorridor | null>('/pregnancy/weight-corridor');
-      if (!answer) return null;
-      const { corridorMin, corridorMax } = answer; // the service may know none yet
-      return { ...answer, corridorMin: corridorMin ?? 0, corridorMax: corridorMax ?? 0 };
-    },
+    queryFn: () => read('/pregnancy/weight-corridor', asCorridor),
   });
 
 /** The oldest first. */
@@ -104,7 +139,7 @@ export const useBumpPhotos = () =>
     staleTime: 50 * 60_000, // shorter than the life of the links in it
   });
 
-const readBumpPhotos = () => read<BumpPhoto[]>('/pregnancy/bump-photos');
+const readBumpPhotos = () => read('/pregnancy/bump-photos', list(asBumpPhoto));
 
 export const useCreatePregnancy = () =>
   useChange(
@@ -144,7 +179,10 @@ export const useUploadBumpPhoto = () =>
       }),
     {
       write: (cache, photo) =>
-        cache.setQueryData<BumpPhoto[]>(BUMP_PHOTOS_KEY, (photos) => photos && [...photos, photo]),
+        cache.setQueryData<BumpPhoto[]>(
+          BUMP_PHOTOS_KEY,
+          (photos) => photos && [...photos, ...list(asBumpPhoto)([photo])],
+        ),
     },
   );
 

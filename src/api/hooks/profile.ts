@@ -26,7 +26,7 @@ export const useUpdateGoal = () =>
 export const useExportData = () =>
   useQuery({
     queryKey: EXPORT_KEY,
-    queryFn: () => read<unknown>('/users/me/export'),
+    queryFn: () => read('/users/me/export', (sent) => sent),
     enabled: false,
   });
 

@@ -1,4 +1,4 @@
-import type { AiConversationStatus, AiMessageRole } from '@ambrel/domain';
+import { AiConversationStatus, AiMessageRole } from '@ambrel/domain';
 import { queryOptions } from '@tanstack/react-query';
 
 import type { LocalFile } from '@/platform/localFile';
@@ -7,6 +7,7 @@ import { apiClient } from '../client';
 import { path } from '../path';
 import { CONVERSATION_KEY } from '../queryKeys';
 import { read } from '../read';
+import { anyOf, list, needed, oneOf, or, record, text } from '../records';
 import { upload } from '../upload';
 
 export interface SmartLogMessageRequest {
@@ -46,6 +47,17 @@ export interface SmartLogConversation {
   messages: ConversationMessage[];
 }
 
+const asConversation = record<SmartLogConversation>({
+  status: needed(anyOf(AiConversationStatus)),
+  messages: list(
+    record<ConversationMessage>({
+      role: needed(oneOf(AiMessageRole)),
+      content: or(text, ''),
+      imageUrls: list(text),
+    }),
+  ),
+});
+
 /** The whole answer at once, for when the stream can't be had. The assistant may write into any day. */
 export const useSendMessageSync = () =>
   useChange(
@@ -58,7 +70,7 @@ export const useSendMessageSync = () =>
 export const conversationQuery = (id: string) =>
   queryOptions({
     queryKey: [...CONVERSATION_KEY, id],
-    queryFn: () => read<SmartLogConversation>(path`/ai/smart-log/conversation/${id}/messages`),
+    queryFn: () => read(path`/ai/smart-log/conversation/${id}/messages`, needed(asConversation)),
     staleTime: 0,
   });
 

@@ -4,6 +4,7 @@ import { useChange, useRequest } from '../changes';
 import { apiClient } from '../client';
 import { TELEGRAM_KEY } from '../queryKeys';
 import { read } from '../read';
+import { flag, needed, record, text } from '../records';
 
 export interface TelegramLinkStatus {
   /** A Telegram chat gets her reminders. */
@@ -11,9 +12,11 @@ export interface TelegramLinkStatus {
   username: string | null;
 }
 
+const asStatus = record<TelegramLinkStatus>({ linked: flag, username: text });
+
 const telegramLinkQuery = queryOptions({
   queryKey: TELEGRAM_KEY,
-  queryFn: () => read<TelegramLinkStatus>('/auth/telegram/status'),
+  queryFn: () => read('/auth/telegram/status', needed(asStatus)),
 });
 
 export const useTelegramLinkStatus = () => useQuery(telegramLinkQuery);
