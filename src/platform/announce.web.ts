@@ -1,6 +1,10 @@
+import { untilOpen } from './shut';
+
 let region: HTMLElement | undefined;
 
-export function announce(text: string): void {
+export const announce = (text: string): void => void untilOpen().then(() => say(text));
+
+function say(text: string): void {
   const line = document.createElement('p');
   line.textContent = text;
   const place = (region ??= addRegion());
