@@ -78,5 +78,12 @@ export const keepNotificationType = async (type: string) =>
 export const mutePushType = async (type: string) =>
   void (await apiClient.post('/notifications/mute-push-type', { type }));
 
+export const useUnmutePushType = () =>
+  useChange(
+    'preferences',
+    async (type: NotificationType) =>
+      void (await apiClient.post('/notifications/unmute-push-type', { type })),
+  );
+
 const useInboxChange = <Target = void>(urlOf: (target: Target) => string) =>
   useChange('inbox', async (target: Target) => void (await apiClient.post(urlOf(target))));
