@@ -68,6 +68,13 @@ test('a press on a notification logs without leaving the screen, and a tap opens
   const logged = (await service.requests()).filter(({ path }) => path.endsWith('/quick-log'));
   expect(logged).toHaveLength(1);
 
+  const lastNight = { category: 'pill_reminder', action: 'TAKEN', shownAt: '2026-03-09T23:30:00-07:00' };
+  await page.evaluate(press, lastNight);
+  await expect(async () => {
+    const { body } = (await service.requests()).findLast(({ path }) => path.endsWith('/quick-log'))!;
+    expect(body).toEqual({ action: 'pill_taken', value: 'TAKEN', date: '2026-03-09' });
+  }).toPass();
+
   await page.evaluate(press, { data: { type: 'CYCLE_SUMMARY' } });
   await page.waitForURL('**/calendar');
 });

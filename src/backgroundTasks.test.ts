@@ -1,4 +1,5 @@
 import { apiClient } from '@ambrel/api-client';
+import { formatDate } from '@ambrel/domain';
 import * as TaskManager from 'expo-task-manager';
 
 import { PRESS_TASK } from '@/platform/pushNotificationData';
@@ -19,10 +20,10 @@ it('answers a press on a button while the app is closed', async () => {
   });
   jest.spyOn(secureStore, 'get').mockResolvedValue(data.tokens.refreshToken);
   const content = { categoryIdentifier: 'period_ongoing_check', dataString: '{}' };
-  const notification = { date: 1, request: { identifier: 'closed', content } };
+  const notification = { date: Date.now(), request: { identifier: 'closed', content } };
   await run({ data: { actionIdentifier: 'YES', notification } } as never);
   expect(service.test.requests.at(-1)).toMatchObject({
     path: '/daily-logs/quick-log',
-    body: { action: 'period_ongoing', value: 'YES' },
+    body: { action: 'period_ongoing', value: 'YES', date: formatDate(new Date()) },
   });
 });

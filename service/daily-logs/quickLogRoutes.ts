@@ -59,7 +59,7 @@ const CHANGES: Partial<Record<QuickLogAction, Partial<Record<QuickLogValue, Chan
   kick_check: {
     ACTIVE: () => ({ fetalMovement: FetalMovement.ACTIVE }),
     NORMAL: () => ({ fetalMovement: FetalMovement.FELT }),
-    FEW: () => ({ fetalMovement: FetalMovement.FELT }),
+    FEW: () => ({}), // the diary has no word for it, and "felt" would say that all is well
     NONE: () => ({ fetalMovement: FetalMovement.NONE }),
   },
 };

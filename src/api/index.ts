@@ -7,6 +7,7 @@ export {
   ensureAuthSession,
   ensureAuthToken,
   RefreshOutcome,
+  requestLocale,
   resetAuthFailure,
   type RefreshResult,
 } from './requestContext';

@@ -1,5 +1,5 @@
-import { formatDate } from './dates';
-import { MedicationCategory, MedicationSubcategory } from './enums/medication';
+import { addToDay, dateOfDay, formatDate } from './dates';
+import { IntakeStatus, MedicationCategory, MedicationSubcategory } from './enums/medication';
 
 export const SUBCATEGORY_TO_CATEGORY: Readonly<Record<MedicationSubcategory, MedicationCategory>> = {
   COC: MedicationCategory.CONTRACEPTION,
@@ -56,4 +56,27 @@ interface StoredIntake {
 export function dayOfIntake({ date, takenAt }: StoredIntake, calendarDay = formatDate): string {
   const moment = takenAt ? new Date(takenAt) : null;
   return moment && medicationDay(moment) === date ? calendarDay(moment) : date;
+}
+
+interface DaySpan {
+  from: string;
+  to: string;
+}
+
+/** The days under which the service may keep the doses of some days on her calendar. */
+export const intakeDays = ({ from, to }: DaySpan): DaySpan => ({
+  from: medicationDay(dateOfDay(from)),
+  to: medicationDay(new Date(dateOfDay(addToDay(to, 1)).getTime() - 1)),
+});
+
+/** How many doses she has taken for a day of her calendar. */
+export const dosesTaken = (intakes: (StoredIntake & { status: IntakeStatus })[], day: string): number =>
+  intakes.filter((intake) => intake.status === IntakeStatus.TAKEN && dayOfIntake(intake) === day).length;
+
+/** A dose that she takes at this moment: for today, or for the day of the reminder that she answers after midnight. */
+export function doseTakenNow(day?: string) {
+  const now = new Date();
+  const dose = { date: day ?? medicationDay(now), status: IntakeStatus.TAKEN, takenAt: now.toISOString() };
+  if (!day || dayOfIntake(dose) === day) return dose;
+  return { date: day, status: IntakeStatus.TAKEN }; // its time would put it on today
 }

@@ -1,3 +1,4 @@
+export { currentLocale } from './currentLocale';
 export { formatShortDay } from './days';
 export { EnumTranslationProvider, useEnumTranslation } from './EnumTranslationProvider';
 export { detectDeviceLocale, I18nProvider, useI18nContext, type I18nContextValue } from './I18nProvider';

@@ -9,9 +9,13 @@ import type {
 // window.dispatchEvent(new CustomEvent('push', { detail: { type: 'login_code', code: '482913' } }))
 // window.dispatchEvent(new CustomEvent('push-press', { detail: { category: 'mood_check', action: 'GOOD' } }))
 
-/** Without an action it is a tap on the notification itself. Two presses with one id are the same press. */
+/**
+ * Without an action it is a tap on the notification itself. Two presses with one id are the same press. `shownAt` is the
+ * instant at which the notification came: now, where it is missing.
+ */
 interface PressEvent extends Partial<Omit<NotificationPress, 'notificationId' | 'shownAt'>> {
   id?: string;
+  shownAt?: string | number;
 }
 
 export function configureNotificationHandler(): void {}
@@ -34,16 +38,22 @@ export function onNotificationPress(listener: (press: NotificationPress) => void
   return () => window.removeEventListener('push-press', handle);
 }
 
-const toPress = ({ id, ...press }: PressEvent): NotificationPress => ({
-  notificationId: id ?? String(Math.random()),
-  shownAt: 0,
-  action: null,
-  category: null,
-  title: null,
-  body: null,
-  data: {},
-  ...press,
-});
+const arrivals = new Map<string, number>();
+
+function toPress({ id = String(Math.random()), shownAt, ...press }: PressEvent): NotificationPress {
+  const cameAt = shownAt === undefined ? (arrivals.get(id) ?? Date.now()) : new Date(shownAt).getTime();
+  arrivals.set(id, cameAt);
+  return {
+    notificationId: id,
+    shownAt: cameAt,
+    action: null,
+    category: null,
+    title: null,
+    body: null,
+    data: {},
+    ...press,
+  };
+}
 
 export const takeLastPress = (): NotificationPress | null => null;
 

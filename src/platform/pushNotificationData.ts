@@ -11,6 +11,8 @@ export interface PushNotificationData {
   /** The medication to be taken, and the day that its intake counts for. */
   medicationId?: unknown;
   medicationDate?: unknown;
+  /** The day on which it came, for an answer after midnight. The app adds it. */
+  day?: unknown;
   /** The kind of notification that she is asked whether she still wants. */
   notificationType?: unknown;
   /** Of somebody who signs in on the web, with the type "login_code". */
@@ -20,7 +22,7 @@ export interface PushNotificationData {
 /** A press on a notification, or on one of its buttons. */
 export interface NotificationPress {
   notificationId: string;
-  /** Tells the notifications apart that replace each other under one id. */
+  /** When it came, in milliseconds. It also tells the notifications apart that replace each other under one id. */
   shownAt: number;
   /** The button. Null for a tap on the notification itself. */
   action: string | null;

@@ -142,6 +142,9 @@ interface Change<Shape extends z.ZodType> {
 export const useMedications = () => useQuery({ queryKey: MEDICATIONS_KEY, queryFn: readMedications });
 
 const readMedications = () => read('/medications', list(asMedication));
+export const readMedication = (id: string) => read(path`/medications/${id}`, needed(asMedication));
+export const readIntakes = (id: string, { from, to }: { from: string; to: string }) =>
+  read(path`/medications/${id}/intakes`, list(asIntake), { from, to });
 
 export const useActiveMedications = ({ enabled = true } = {}) =>
   useQuery({
@@ -153,14 +156,14 @@ export const useActiveMedications = ({ enabled = true } = {}) =>
 export const useMedication = (id: string) =>
   useQuery({
     queryKey: [...MEDICATIONS_KEY, id],
-    queryFn: () => read(path`/medications/${id}`, needed(asMedication)),
+    queryFn: () => readMedication(id),
     enabled: id !== '',
   });
 
 export const useMedicationIntakes = (id: string, { from, to }: { from: string; to: string }) =>
   useQuery({
     queryKey: [...INTAKES_KEY, id, from, to],
-    queryFn: () => read(path`/medications/${id}/intakes`, list(asIntake), { from, to }),
+    queryFn: () => readIntakes(id, { from, to }),
     enabled: id !== '',
   });
 
@@ -169,7 +172,7 @@ export const useIntakesOfMedications = (ids: string[], { from, to }: { from: str
   useQuery({
     queryKey: [...INTAKES_OF_SEVERAL_KEY, { ids, from, to }],
     queryFn: async () => {
-      const lists = ids.map((id) => read(path`/medications/${id}/intakes`, list(asIntake), { from, to }));
+      const lists = ids.map((id) => readIntakes(id, { from, to }));
       return (await Promise.all(lists)).flat();
     },
     enabled: ids.length > 0,
@@ -204,6 +207,14 @@ export const useDeactivateMedication = () =>
 
 export const logIntake = async ({ id, input }: Change<typeof logIntakeSchema>) =>
   (await apiClient.post<MedicationIntake>(path`/medications/${id}/intakes`, input)).data;
+
+/** For a dose that no screen shows: who gets no answer presses again. */
+export const logIntakeOnce = ({ id, input }: Change<typeof logIntakeSchema>) =>
+  createOnce({
+    what: input,
+    send: () => logIntake({ id, input }),
+    list: () => readIntakes(id, { from: input.date, to: input.date }),
+  });
 
 export const useLogIntake = () => useChange('medication', logIntake, { write: addToLists });
 

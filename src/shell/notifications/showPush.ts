@@ -1,5 +1,7 @@
+import { formatDate } from '@ambrel/domain';
+
 import { pushOfTask, showNotification } from '@/platform/notifications';
-import { authStorage } from '@/session';
+import { hasSession } from './hasSession';
 import { textOf } from './textOf';
 
 /** Shows a push that is for us to show: the phone itself puts no buttons under one while the app is closed. */
@@ -8,15 +10,13 @@ export async function showPushOfTask(payload: unknown): Promise<void> {
   const title = textOf(push?.data.title);
   if (!push || !title) return;
 
-  // She may have signed out where the service could not be told.
-  const { token, readFailed } = await authStorage.getRefreshToken();
-  if (!token && !readFailed) return;
+  if (!(await hasSession())) return; // she may have signed out where the service could not be told
 
   const { body, category, ...data } = push.data;
   await showNotification(push.id, {
     title,
     body: textOf(body) ?? null,
     category: textOf(category) ?? null,
-    data,
+    data: { ...data, day: formatDate(new Date()) },
   });
 }

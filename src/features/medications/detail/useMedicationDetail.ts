@@ -8,14 +8,13 @@ import {
   useUpdateMedication,
   type MedicationIntake,
 } from '@ambrel/api-client';
-import { addToDay, dayOfIntake, IntakeStatus } from '@ambrel/domain';
+import { addToDay, dayOfIntake, doseTakenNow, intakeDays, IntakeStatus } from '@ambrel/domain';
 import { useLocalSearchParams, useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import { useI18nContext } from '@/i18n';
 import { useToday } from '@/shell';
 import { useConfirm, useGoBack, useSave, useSnackbar, type ConfirmAction, type ConfirmOptions } from '@/ui';
-import { doseTakenNow, intakeDays } from '../reminders/medicationDays';
 import { medicationFacts } from './medicationFacts';
 
 /** Today and the six days before it. */

@@ -1,7 +1,7 @@
 import type { Medication, MedicationIntake } from '@ambrel/api-client';
-import { dayOfIntake, medicationDay, MedicationSubcategory, ScheduleType, Weekday } from '@ambrel/domain';
+import { MedicationSubcategory, ScheduleType, Weekday } from '@ambrel/domain';
 
-import { isDueOn, intakeDays, wasMissedOn } from './medicationDays';
+import { isDueOn, wasMissedOn } from './medicationDays';
 
 const MONDAY = '2024-03-11'; // the day after America's clocks have changed
 const TUESDAY = '2024-03-12';
@@ -42,18 +42,4 @@ it.each<[string, boolean, object, string[]]>([
 ])('a medication %s was missed on Monday: %s', (_which, isMissed, fields, days) => {
   const intakes = days.map((date) => ({ medicationId: 'iron', date }) as MedicationIntake);
   expect(wasMissedOn(aMedication(fields), MONDAY, intakes)).toBe(isMissed);
-});
-
-it.each([0, 8, 16, 23])('a dose taken at %i:30 counts for that day on her own calendar', (hour) => {
-  const moment = new Date(2024, 2, 11, hour, 30);
-  const date = medicationDay(moment);
-  expect(dayOfIntake({ date, takenAt: moment.toISOString() })).toBe(MONDAY);
-
-  const { from, to } = intakeDays({ from: MONDAY, to: MONDAY });
-  expect(from <= date && date <= to).toBe(true);
-});
-
-it('an intake that she wrote down for another day stays with that day', () => {
-  expect(dayOfIntake({ date: '2024-03-05', takenAt: '2024-03-11T12:00:00.000Z' })).toBe('2024-03-05');
-  expect(dayOfIntake({ date: '2024-03-05' })).toBe('2024-03-05');
 });

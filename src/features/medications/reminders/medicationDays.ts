@@ -1,10 +1,7 @@
 import type { Medication, MedicationIntake } from '@ambrel/api-client';
 import {
-  addToDay,
-  dateOfDay,
   dayOfIntake,
-  IntakeStatus,
-  medicationDay,
+  dosesTaken,
   plannedDoses,
   type ScheduleType,
   type MedicationCategory,
@@ -36,10 +33,10 @@ export function reminderOf(
   intakes: MedicationIntake[],
 ): MedicationReminder {
   const { id, name, category, schedule } = medication;
-  const currentCount = intakes.filter(
-    (intake) =>
-      intake.medicationId === id && intake.status === IntakeStatus.TAKEN && dayOfIntake(intake) === day,
-  ).length;
+  const currentCount = dosesTaken(
+    intakes.filter(({ medicationId }) => medicationId === id),
+    day,
+  );
   const targetCount = plannedDoses(medication, day);
   return {
     id: `${id}-reminder`,
@@ -61,21 +58,4 @@ export function wasMissedOn(medication: Medication, day: string, intakes: Medica
     .map((intake) => dayOfIntake(intake));
   const hasBegun = !!medication.startDate || days.some((earlier) => earlier < day);
   return hasBegun && !days.includes(day);
-}
-
-interface DaySpan {
-  from: string;
-  to: string;
-}
-
-/** The days under which the service may keep the doses of some days on her calendar. */
-export const intakeDays = ({ from, to }: DaySpan): DaySpan => ({
-  from: medicationDay(dateOfDay(from)),
-  to: medicationDay(new Date(dateOfDay(addToDay(to, 1)).getTime() - 1)),
-});
-
-/** A dose that she takes at this moment. */
-export function doseTakenNow() {
-  const now = new Date();
-  return { date: medicationDay(now), status: IntakeStatus.TAKEN, takenAt: now.toISOString() };
 }

@@ -4,11 +4,11 @@ import {
   useIntakesOfMedications,
   useLogIntake,
 } from '@ambrel/api-client';
-import { addToDay, type IntakeStatus } from '@ambrel/domain';
+import { addToDay, doseTakenNow, intakeDays, type IntakeStatus } from '@ambrel/domain';
 
 import { useToday } from '@/shell';
 import { useSave } from '@/ui';
-import { doseTakenNow, isDueOn, intakeDays, reminderOf, wasMissedOn } from './medicationDays';
+import { isDueOn, reminderOf, wasMissedOn } from './medicationDays';
 
 /** How far back a dose shows that she was already taking a medication. */
 const LOOK_BACK_DAYS = 8;

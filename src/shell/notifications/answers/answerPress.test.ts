@@ -1,7 +1,14 @@
 import * as Notifications from 'expo-notifications';
 
-import { apiClient, type AuthResult } from '@ambrel/api-client';
-import { medicationDay } from '@ambrel/domain';
+import {
+  apiClient,
+  type AuthResult,
+  type DailyLog,
+  type Medication,
+  type MedicationIntake,
+  type MedicationSchedule,
+} from '@ambrel/api-client';
+import { addToDay, dateOfDay, dayOfIntake, formatDate, ScheduleType, t } from '@ambrel/domain';
 import { plainStore } from '@/platform/plainStore';
 import type { NotificationPress } from '@/platform/pushNotificationData';
 import { secureStore } from '@/platform/secureStore';
@@ -18,7 +25,7 @@ afterEach(() => jest.restoreAllMocks());
 let count = 0;
 const aPress = (press: Partial<NotificationPress>): NotificationPress => ({
   notificationId: `notification ${(count += 1)}`,
-  shownAt: 0,
+  shownAt: Date.now(),
   action: null,
   category: null,
   title: null,
@@ -32,9 +39,9 @@ const sent = () =>
     .filter(({ method, path }) => method === 'POST' && !path.startsWith('/auth/'))
     .map(({ path, body }) => [path, body]);
 
-const quickLog = (action: string, value: string) => [['/daily-logs/quick-log', { action, value }]];
-const intake = (id: string, date: string) => [
-  [`/medications/${id}/intakes`, { date, status: 'TAKEN', takenAt: expect.any(String) }],
+const TODAY = formatDate(new Date());
+const quickLog = (action: string, value: string) => [
+  ['/daily-logs/quick-log', { action, value, date: TODAY }],
 ];
 const STREAKS = { type: 'STREAK_MILESTONE' };
 
@@ -42,15 +49,6 @@ it.each<[category: string | null, action: string | null, data: object, requests:
   ['period_check', 'YES', {}, quickLog('period_started', 'YES')],
   ['ttc_sex_check', 'NO', {}, quickLog('sex', 'NO')],
   ['pill_reminder', 'TAKEN', { medicationId: 'iron' }, quickLog('pill_taken', 'TAKEN')],
-  [
-    'medication_reminder',
-    'TAKEN',
-    { medicationId: 'iron', medicationDate: '2026-03-01' },
-    intake('iron', '2026-03-01'),
-  ],
-  ['medication_reminder', 'TAKEN', { medicationId: 'iron' }, intake('iron', medicationDay())],
-  // from outside: it stays one segment of the path
-  ['medication_reminder', 'TAKEN', { medicationId: '../partners' }, intake('..%2Fpartners', medicationDay())],
   ['medication_reminder', 'TAKEN', { medicationId: 7 }, []],
   ['medication_reminder', 'GOOD', { medicationId: 'iron' }, []],
   [
@@ -74,9 +72,105 @@ it.each<[category: string | null, action: string | null, data: object, requests:
   ['mood_check', null, {}, []], // a tap on the notification itself
   [null, 'YES', {}, []],
 ])('%s, %s with %j', async (category, action, data, requests) => {
-  jest.spyOn(console, 'warn').mockImplementation(() => {}); // the service knows no such medication
   await answerPress(aPress({ category, action, data }));
   expect(sent()).toEqual(requests);
+});
+
+const read = async <Answer>(path: string) => (await apiClient.get<Answer>(path)).data;
+const pillOf = async (day: string) =>
+  (await read<DailyLog | null>(`/daily-logs/${day}`))?.contraceptionIntake;
+
+async function aMedication(schedule: MedicationSchedule = { type: ScheduleType.DAILY }) {
+  const iron = { name: 'Iron', category: 'SUPPLEMENT', subcategory: 'IRON', schedule };
+  const { id } = (await apiClient.post<Medication>('/medications', iron)).data;
+  const url = `/medications/${id}/intakes?from=2020-01-01&to=2099-01-01`;
+  const takenOn = async () => (await read<MedicationIntake[]>(url)).map((intake) => dayOfIntake(intake));
+  return { data: { medicationId: id }, takenOn };
+}
+
+describe('a quarter past midnight', () => {
+  const YESTERDAY = addToDay(TODAY, -1);
+  const minutesAgo = (minutes: number) => Date.now() - minutes * 60_000;
+  beforeEach(async () => {
+    jest.useFakeTimers({ now: dateOfDay(TODAY).getTime() + 15 * 60_000, advanceTimers: true });
+    await signIn('fresh@example.com');
+  });
+  afterEach(() => jest.useRealTimers());
+
+  it.each([
+    ['of last night', 120, {}, YESTERDAY],
+    ['of last night that came again', 5, { day: YESTERDAY }, YESTERDAY],
+    ['of today', 5, {}, TODAY],
+  ])('a reminder %s ticks off its own day', async (_which, minutes, data, day) => {
+    const iron = await aMedication();
+    const taken = { action: 'TAKEN', shownAt: minutesAgo(minutes) };
+    await answerPress(aPress({ ...taken, category: 'pill_reminder', data }));
+    await answerPress(aPress({ ...taken, category: 'medication_reminder', data: { ...data, ...iron.data } }));
+
+    expect(await pillOf(day)).toMatchObject({ taken: true });
+    expect(await iron.takenOn()).toEqual([day]);
+  });
+
+  it('a reminder that comes again brings its day along', async () => {
+    const schedule = jest.spyOn(Notifications, 'scheduleNotificationAsync');
+    await answerPress(aPress({ category: 'pill_reminder', action: 'SNOOZE', shownAt: minutesAgo(20) }));
+    expect(schedule.mock.calls[0]![0].content.data).toEqual({ day: YESTERDAY });
+  });
+});
+
+it('keeps the name of a medication, which comes from outside, in its own segment of the path', async () => {
+  jest.spyOn(console, 'warn').mockImplementation(() => {}); // the service knows no such medication
+  const data = { medicationId: '../partners' };
+  await answerPress(aPress({ category: 'medication_reminder', action: 'TAKEN', data }));
+  const paths = service.test.requests.map(({ path }) => path);
+  expect(paths).toContain('/medications/..%2Fpartners');
+  expect(paths).not.toContain('/partners');
+});
+
+it('writes no dose that she has ticked off herself', async () => {
+  await apiClient.post('/daily-logs/quick-log', { action: 'pill_taken', value: 'TAKEN' });
+  const before = await pillOf(TODAY);
+  await answerPress(aPress({ category: 'pill_reminder', action: 'TAKEN' }));
+  expect(await pillOf(TODAY)).toEqual(before); // with its time
+
+  const twice = await aMedication({ type: ScheduleType.X_PER_DAY, count: 2 });
+  const reminder = { category: 'medication_reminder', action: 'TAKEN', data: twice.data };
+  service.test.fail({ method: 'POST', path: '*/intakes', loseAnswer: true });
+  for (let press = 0; press < 3; press++) await answerPress(aPress(reminder));
+  expect(await twice.takenOn()).toEqual([TODAY, TODAY]);
+});
+
+it('says in the place of a reminder that her session has ended', async () => {
+  const shown = new Map<string, unknown>([['pill', 'Take your pill']]);
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  jest.spyOn(Notifications, 'dismissAllNotificationsAsync').mockImplementation(async () => {
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    shown.clear();
+  });
+  jest
+    .spyOn(Notifications, 'scheduleNotificationAsync')
+    .mockImplementation(async ({ identifier, content }) => {
+      shown.set(identifier!, content.body);
+      return identifier!;
+    });
+  let token: string | null = 'ended elsewhere';
+  jest.spyOn(secureStore, 'get').mockImplementation(async () => token);
+  jest.spyOn(secureStore, 'remove').mockImplementation(async () => void (token = null));
+  useAuthStore.getState().setAccessToken('run out');
+  await answerPress(aPress({ notificationId: 'pill', category: 'pill_reminder', action: 'TAKEN' }));
+  expect([...shown]).toEqual([['pill', t('en', 'error.sessionExpired')]]);
+});
+
+it('answers "few" kicks with whom to call, also out of reach, and never writes that all is well', async () => {
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  const show = jest.spyOn(Notifications, 'scheduleNotificationAsync');
+  const few = aPress({ category: 'kick_check', action: 'FEW' });
+  service.test.fail({ method: 'POST', path: '/daily-logs/quick-log', drop: true, times: 1 });
+  await answerPress(few);
+  expect(show.mock.calls[0]![0].content.body).toContain('call your care team right away');
+
+  await answerPress(few);
+  expect((await read<DailyLog | null>(`/daily-logs/${TODAY}`))?.fetalMovement ?? null).toBeNull();
 });
 
 it('does not ask the service to keep what it could not turn off', async () => {
@@ -104,25 +198,25 @@ it('logs a press once that reaches both the app and the task, and once more only
   expect(sent()).toHaveLength(2);
   expect(takeBack).toHaveBeenCalledWith(press.notificationId);
 
-  await answerPress({ ...press, shownAt: 1 }); // tomorrow's reminder takes the place of today's
+  const tomorrow = Date.now() + 24 * 60 * 60_000; // that reminder takes the place of today's
+  await answerPress({ ...press, shownAt: tomorrow });
   expect(sent()).toHaveLength(3);
 });
 
 it('logs while the app is closed, in the session that the phone remembers', async () => {
+  const iron = await aMedication();
   const credentials = { email: 'tracking@example.com', password: DEMO_PASSWORD };
   const { data } = await apiClient.post<AuthResult>('/auth/login', credentials);
   jest.spyOn(secureStore, 'get').mockResolvedValue(data.tokens.refreshToken);
   useAuthStore.getState().clearAuth();
 
   // as the phone hands it over: the data is still one text
-  const content = { categoryIdentifier: 'medication_reminder', dataString: '{"medicationId":"iron"}' };
-  const notification = { date: 1, request: { identifier: 'while closed', content } };
-  jest.spyOn(console, 'warn').mockImplementation(() => {}); // the service knows no such medication
+  const content = { categoryIdentifier: 'medication_reminder', dataString: JSON.stringify(iron.data) };
+  const notification = { date: Date.now(), request: { identifier: 'while closed', content } };
   await answerPressOfTask({ notification: null, data: {} }); // a push
   await answerPressOfTask({ actionIdentifier: 'TAKEN', notification });
 
-  expect(sent()).toEqual(intake('iron', medicationDay()));
-  expect(service.test.requests.at(-1)?.status).toBe(404); // and not 401
+  expect(await iron.takenOn()).toEqual([TODAY]);
 });
 
 it('knows a press again after a restart', async () => {
@@ -154,7 +248,7 @@ it('reminds her again in half an hour, with the same texts, buttons and data', a
       title: 'Iron',
       body: 'Time to take your medication',
       categoryIdentifier: 'medication_reminder',
-      data,
+      data: { ...data, day: TODAY },
     },
     trigger: expect.objectContaining({ seconds: 1800 }),
   });

@@ -1,5 +1,5 @@
-import { ensureAuthToken } from '@ambrel/api-client';
-import { QuickLogValue } from '@ambrel/domain';
+import { ensureAuthToken, keepNotificationType } from '@ambrel/api-client';
+import { formatDate, QuickLogValue } from '@ambrel/domain';
 
 import {
   onNotificationPress,
@@ -8,17 +8,20 @@ import {
   takeBackNotification,
 } from '@/platform/notifications';
 import type { NotificationPress } from '@/platform/pushNotificationData';
-import { connectSession } from '@/session';
+import { connectSession, resumeSession } from '@/session';
 import { handleOnce } from '../handleOnce';
+import { hasSession } from '../hasSession';
 import { textOf } from '../textOf';
 import { CATEGORY_QUICK_LOG_ACTION } from './categories';
-import { answerOperations, type AnswerOperations } from './operations';
+import { dayAsked } from './dayAsked';
+import { logAnswer, muteType, takeDose } from './operations';
+import { reply } from './reply';
 
 const SNOOZE_SECONDS = 30 * 60;
 
 /** Answers each press on a button, whatever the app shows meanwhile. Returns what ends it. */
-export const setupQuickLogResponseHandler = (operations?: AnswerOperations): (() => void) =>
-  onNotificationPress((press) => void answerPress(press, operations));
+export const setupQuickLogResponseHandler = (): (() => void) =>
+  onNotificationPress((press) => void answerPress(press));
 
 /** The same for a press while the app is away or closed. */
 export async function answerPressOfTask(payload: unknown): Promise<void> {
@@ -27,8 +30,8 @@ export async function answerPressOfTask(payload: unknown): Promise<void> {
 }
 
 /** Does what a button promises, without opening the app. A tap on the notification itself is none of its business. */
-export async function answerPress(press: NotificationPress, operations = answerOperations): Promise<void> {
-  const answer = answerOf(press, operations);
+export async function answerPress(press: NotificationPress): Promise<void> {
+  const answer = answerOf(press);
   if (!answer) return;
   try {
     await handleOnce(press, async () => {
@@ -38,6 +41,9 @@ export async function answerPress(press: NotificationPress, operations = answerO
   } catch (failure) {
     // Only the message: the failure of a request carries her token.
     console.warn(`[QuickLog] ${answer.complaint}:`, failure instanceof Error ? failure.message : failure);
+    if (await hasSession()) return; // she can press again
+    await resumeSession(); // waits until all that was hers is gone, notifications too: this one would go with them
+    await reply(press.notificationId, press.title, 'error.sessionExpired').catch(() => {});
   }
 }
 
@@ -46,7 +52,7 @@ interface Answer {
   complaint: string;
 }
 
-function answerOf(press: NotificationPress, operations: AnswerOperations): Answer | null {
+function answerOf(press: NotificationPress): Answer | null {
   const { category, action, data } = press;
   if (!category || !action) return null;
 
@@ -58,25 +64,33 @@ function answerOf(press: NotificationPress, operations: AnswerOperations): Answe
     case 'medication_reminder': {
       const medicationId = textOf(data.medicationId);
       if (action !== 'TAKEN' || !medicationId) return null;
-      const intake = { medicationId, date: textOf(data.medicationDate) };
-      return inSession('Failed to log medication intake', () => operations.logMedicationIntakeFn(intake));
+      const asked = dayAsked(press);
+      const earlierDay = asked === formatDate(new Date()) ? undefined : asked;
+      const day = textOf(data.medicationDate) ?? earlierDay;
+      return inSession('Failed to log medication intake', () => takeDose(medicationId, day));
     }
     case 'engagement_check': {
       const type = textOf(data.notificationType);
       if (!type || (action !== 'KEEP' && action !== 'TURN_OFF')) return null;
-      const { onEngagementKeep, onEngagementTurnOff } = operations;
       return inSession('Failed to handle engagement action', () =>
-        action === 'KEEP' ? onEngagementKeep(type) : onEngagementTurnOff(type),
+        action === 'KEEP' ? keepNotificationType(type) : muteType(type),
       );
     }
     default: {
       const logged = CATEGORY_QUICK_LOG_ACTION.get(category);
       const value = Object.values(QuickLogValue).find((known) => known === action);
       if (!logged || !value) return null;
-      return inSession('Failed to log action', () => operations.quickLogFn({ action: logged, value }));
+      return inSession('Failed to log action', async () => {
+        if (value === QuickLogValue.FEW) await adviseOnFewKicks(press);
+        await logAnswer({ action: logged, value, date: dayAsked(press) });
+      });
     }
   }
 }
+
+/** Without waiting for the service, which may be out of reach. */
+const adviseOnFewKicks = ({ notificationId, title }: NotificationPress) =>
+  reply(`${notificationId} advice`, title, 'checklist.kickCountingStart.description').catch(() => {});
 
 /** The phone may have started the app for this press alone. Then nobody has brought back her session yet. */
 const inSession = (complaint: string, request: () => Promise<void>): Answer => ({
@@ -88,8 +102,15 @@ const inSession = (complaint: string, request: () => Promise<void>): Answer => (
   },
 });
 
-const snooze = ({ title, body, category, data }: NotificationPress) =>
-  remindLater(
-    { title: title || 'Reminder', body: body || 'Time to take your medication', category, data },
+const snooze = (press: NotificationPress) => {
+  const { title, body, category, data } = press;
+  return remindLater(
+    {
+      title: title || 'Reminder',
+      body: body || 'Time to take your medication',
+      category,
+      data: { ...data, day: dayAsked(press) },
+    },
     SNOOZE_SECONDS,
   );
+};

@@ -1,39 +1,60 @@
 import {
   keepNotificationType,
-  logIntake,
+  logIntakeOnce,
   mutePushType,
   queryClient,
   quickLog,
+  readDay,
+  readIntakes,
+  readMedication,
   refreshAfter,
   type Fact,
 } from '@ambrel/api-client';
-import { IntakeStatus, medicationDay, type QuickLogAction, type QuickLogValue } from '@ambrel/domain';
+import {
+  dosesTaken,
+  doseTakenNow,
+  formatDate,
+  intakeDays,
+  plannedDoses,
+  QuickLogAction,
+  type QuickLogValue,
+} from '@ambrel/domain';
 
-export interface AnswerOperations {
-  quickLogFn: (answer: { action: QuickLogAction; value: QuickLogValue }) => Promise<void>;
-  logMedicationIntakeFn: (intake: { medicationId: string; date?: string }) => Promise<void>;
-  onEngagementKeep: (type: string) => Promise<void>;
-  onEngagementTurnOff: (type: string) => Promise<void>;
+// What her answers do with the service. They need no screen, and one that is open shows the change.
+
+interface Answer {
+  action: QuickLogAction;
+  value: QuickLogValue;
+  date: string;
 }
 
-/** What her answers do with the service. They need no screen, and one that is open shows the change. */
-export const answerOperations: AnswerOperations = {
-  quickLogFn: (answer) => change('day', quickLog(answer)),
+export async function logAnswer(answer: Answer): Promise<void> {
+  const isPill = answer.action === QuickLogAction.PILL_TAKEN;
+  if (isPill && (await readDay(answer.date))?.contraceptionIntake?.taken) return; // the time that it was taken at stays
+  await change('day', quickLog(answer));
+}
 
-  logMedicationIntakeFn({ medicationId, date = medicationDay() }) {
-    const input = { date, status: IntakeStatus.TAKEN, takenAt: new Date().toISOString() };
-    return change('medication', logIntake({ id: medicationId, input }));
-  },
+/** `day` is that of a reminder from before midnight. A dose that she has ticked off herself isn't written again. */
+export async function takeDose(id: string, day?: string): Promise<void> {
+  const due = day ?? formatDate(new Date());
+  const [medication, intakes] = await Promise.all([
+    readMedication(id),
+    readIntakes(id, intakeDays({ from: due, to: due })),
+  ]);
+  const isDone = dosesTaken(intakes, due) >= Math.max(plannedDoses(medication, due), 1);
+  if (!isDone) await change('medication', logIntakeOnce({ id, input: doseTakenNow(day) }));
+}
 
-  onEngagementKeep: keepNotificationType,
+export async function muteType(type: string): Promise<void> {
+  await change('preferences', mutePushType(type));
+  await keepNotificationType(type); // she has answered, and isn't asked again
+}
 
-  async onEngagementTurnOff(type) {
-    await change('preferences', mutePushType(type));
-    await keepNotificationType(type); // she has answered, and isn't asked again
-  },
-};
-
+/** A failure doesn't say that nothing was stored. */
 async function change(fact: Fact, request: Promise<unknown>): Promise<void> {
-  await request;
-  refreshAfter(queryClient, fact);
+  try {
+    await request;
+  } finally {
+    refreshAfter(queryClient, fact);
+  }
 }
