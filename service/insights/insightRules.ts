@@ -57,9 +57,18 @@ function dangerSign({ logs, today, goal, pregnancyBefore }: Standing): Insight |
   if (goal !== UserGoal.PREGNANT && !isRecovering) return null;
 
   const stage = goal === UserGoal.PREGNANT ? goal : UserGoal.POSTPARTUM;
-  const [advice] = logsSince(logs, addToDay(today, -1)).flatMap((log) => adviceFor(log, stage) ?? []);
-  return advice ? { content: advice } : null;
+  const signs = logsSince(logs, addToDay(today, -1)).flatMap(signsIn);
+  const advice = new Set(signs.flatMap((sign) => adviceFor(sign, stage) ?? []));
+  return advice.size > 0 ? { content: [...advice].join('\n\n') } : null;
 }
+
+/** Each by itself, so that no sign hides another. */
+const signsIn = (log: DailyLog): Partial<DailyLog>[] => [
+  { fetalMovement: log.fetalMovement },
+  { bloodPressureSys: log.bloodPressureSys, bloodPressureDia: log.bloodPressureDia },
+  { temperature: log.temperature },
+  { bleedingIntensity: log.bleedingIntensity },
+];
 
 function periodStart({ prediction, day, history }: Standing): Insight | null {
   if (!prediction || !day.dayOfCycle || day.dayOfCycle > 2 || day.phase !== CyclePhase.MENSTRUAL) return null;
@@ -112,7 +121,7 @@ function approachingPeriod(standing: Standing): Insight | null {
     logs,
   );
   return {
-    triggerType: 'APPROACHING_PERIOD',
+    ...(when && { triggerType: 'APPROACHING_PERIOD' }), // the app calls it PMS, which a late period may not be
     summary: opening,
     content:
       `${opening}\n\n` +
@@ -124,7 +133,6 @@ function approachingPeriod(standing: Standing): Insight | null {
 }
 
 const possiblePregnancy = (doubt: string): Insight => ({
-  triggerType: 'APPROACHING_PERIOD',
   content: `${doubt}, and your period has not come. If a pregnancy is possible, take a test.`,
 });
 
