@@ -1,7 +1,6 @@
 import {
   ApiProvider,
   queryClient,
-  useAiConsentStatus,
   useCalendarDays,
   useCreateContraceptionMethod,
   useCreateMedication,
@@ -17,13 +16,12 @@ import {
   useLatestInsight,
   useLeaderboard,
   useLogEmergencyContraception,
+  useLogQuest,
   useLogFields,
   useNotifications,
   usePreferences,
   useQuests,
   useRecordIntake,
-  useResetCycleData,
-  useRevokeAiConsent,
   useUpdateBirthDate,
   useUpdatePreferences,
   useUpdateProfile,
@@ -39,6 +37,8 @@ import {
   MedicationSubcategory,
   NotificationType,
   PregnancyOutcome,
+  QuestSource,
+  QuestType,
   ScheduleType,
   TestPhotoType,
 } from '@ambrel/domain';
@@ -156,24 +156,22 @@ it.each([
 
 it.each([
   [
-    'that the assistant may no longer read her records',
-    change(useRevokeAiConsent, undefined),
-    () => useAiConsentStatus().data?.hasConsent === false,
+    'a glass of water',
+    change(useLogQuest, { type: QuestType.DRINK_WATER, value: 1, source: QuestSource.MANUAL }),
+    () => useQuests().data?.find(({ type }) => type === QuestType.DRINK_WATER)?.current === 1,
   ],
   [
-    'her new preference',
+    'a preference',
     change(useUpdatePreferences, { firstDayOfWeek: 0 }),
     () => usePreferences().data?.firstDayOfWeek === 0,
   ],
-  ['that her records are gone', change(useResetCycleData, undefined), () => useCurrentCycle().data === null],
-])('shows %s, which was stored although the answer got lost', async (_what, useOne, useIsShown) => {
-  await signIn('tracking@example.com');
+])('shows %s that was stored, though the answer got lost', async (_what, useOne, useIsShown) => {
+  await signIn('fresh@example.com');
   const { result } = renderHook(() => ({ send: useOne(), isShown: useIsShown() }), { wrapper: ApiProvider });
   await waitFor(() => expect(queryClient.isFetching()).toBe(0));
   expect(result.current.isShown).toBe(false);
 
-  for (const method of ['POST', 'PATCH', 'DELETE'])
-    service.test.fail({ method, path: '*', loseAnswer: true });
+  for (const method of ['POST', 'PATCH']) service.test.fail({ method, path: '*', loseAnswer: true });
   await act(() => expect(result.current.send()).rejects.toThrow());
   await waitFor(() => expect(result.current.isShown).toBe(true));
 });

@@ -1,8 +1,9 @@
 import { ConsentType } from '@ambrel/domain';
 import { queryOptions, useQuery } from '@tanstack/react-query';
 
-import { useChange, type Fact } from '../changes';
+import { useChange } from '../changes';
 import { apiClient } from '../client';
+import { doOnce } from '../once';
 import { AI_CONSENT_KEY, CONSENT_HISTORY_KEY, CONSENT_KEY } from '../queryKeys';
 import { read } from '../read';
 import { anyOf, flag, list, needed, or, record, text } from '../records';
@@ -31,43 +32,48 @@ const asConsent = record<ConsentRecord>({
   revokedAt: text,
 });
 
-const consentQuery = queryOptions({
-  queryKey: CONSENT_KEY,
-  queryFn: () => read('/gdpr/consent/status', needed(asConsentStatus)),
-});
+/** To the privacy policy, or to the assistant. Also a part of their paths. */
+type Consent = 'consent' | 'ai-consent';
 
-const aiConsentQuery = queryOptions({
-  queryKey: AI_CONSENT_KEY,
-  queryFn: () => read('/gdpr/ai-consent/status', needed(asConsentStatus)),
-});
+const statusQuery = (consent: Consent) =>
+  queryOptions({
+    queryKey: consent === 'consent' ? CONSENT_KEY : AI_CONSENT_KEY,
+    queryFn: () => readStatus(consent),
+  });
+
+const readStatus = (consent: Consent) => read(`/gdpr/${consent}/status`, needed(asConsentStatus));
 
 const consentHistoryQuery = queryOptions({
   queryKey: CONSENT_HISTORY_KEY,
   queryFn: () => read('/gdpr/consent/history', list(asConsent)),
 });
 
-export const useConsentStatus = () => useQuery(consentQuery);
+export const useConsentStatus = () => useQuery(statusQuery('consent'));
 export const useConsentHistory = () => useQuery(consentHistoryQuery);
 
 /** Until the service has answered, there is no consent. */
 export const useAiConsentStatus = () =>
-  useQuery({ ...aiConsentQuery, placeholderData: { hasConsent: false, currentVersion: '' } });
+  useQuery({ ...statusQuery('ai-consent'), placeholderData: { hasConsent: false, currentVersion: '' } });
 
-export const useAcceptConsent = () => useAccept('consent', '/gdpr/consent/accept', consentQuery.queryKey);
-export const useAcceptAiConsent = () =>
-  useAccept('aiConsent', '/gdpr/ai-consent/accept', aiConsentQuery.queryKey);
+export const useAcceptConsent = () => useConsentChange('consent', true);
+export const useAcceptAiConsent = () => useConsentChange('ai-consent', true);
+export const useRevokeAiConsent = () => useConsentChange('ai-consent', false);
 
-const useAccept = (fact: Fact, url: string, statusKey: readonly string[]) =>
-  useChange(fact, async () => (await apiClient.post<{ version: string }>(url)).data, {
-    write: (cache, { version }) =>
-      cache.setQueryData<ConsentStatus>(statusKey, { hasConsent: true, currentVersion: version }),
-  });
-
-export const useRevokeAiConsent = () =>
-  useChange('aiConsent', async () => void (await apiClient.delete('/gdpr/ai-consent')), {
-    write: (cache) =>
-      cache.setQueryData(aiConsentQuery.queryKey, (status) => ({
-        hasConsent: false,
-        currentVersion: status?.currentVersion ?? '',
-      })),
-  });
+const useConsentChange = (consent: Consent, hasConsent: boolean) =>
+  useChange(
+    consent === 'consent' ? 'consent' : 'aiConsent',
+    () =>
+      doOnce({
+        send: () =>
+          hasConsent ? apiClient.post(`/gdpr/${consent}/accept`) : apiClient.delete(`/gdpr/${consent}`),
+        hasHappened: async () => (await readStatus(consent)).hasConsent === hasConsent,
+      }),
+    {
+      write: (cache) =>
+        cache.setQueryData(statusQuery(consent).queryKey, (status) => ({
+          currentVersion: '',
+          ...status,
+          hasConsent,
+        })),
+    },
+  );

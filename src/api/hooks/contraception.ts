@@ -13,7 +13,7 @@ import type { z } from 'zod';
 
 import { useChange } from '../changes';
 import { apiClient } from '../client';
-import { createOnce } from '../createOnce';
+import { createOnce } from '../once';
 import { path } from '../path';
 import { METHOD_EVENTS_KEY, METHODS_KEY, PILL_KEY } from '../queryKeys';
 import { read } from '../read';

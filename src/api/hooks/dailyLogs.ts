@@ -22,7 +22,7 @@ import type { z } from 'zod';
 import type { LocalFile } from '@/platform/localFile';
 import { useChange } from '../changes';
 import { apiClient } from '../client';
-import { createOnce } from '../createOnce';
+import { createOnce } from '../once';
 import { path } from '../path';
 import { resetRecords, StaleTimes } from '../queryCache';
 import { DAILY_LOGS_KEY } from '../queryKeys';

@@ -11,7 +11,7 @@ import type { z } from 'zod';
 
 import { useChange } from '../changes';
 import { apiClient } from '../client';
-import { createOnce } from '../createOnce';
+import { createOnce } from '../once';
 import { path } from '../path';
 import { StaleTimes } from '../queryCache';
 import { GAMIFICATION_KEY, LEADERBOARD_KEY } from '../queryKeys';

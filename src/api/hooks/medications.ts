@@ -16,7 +16,7 @@ import type { z } from 'zod';
 
 import { useChange } from '../changes';
 import { apiClient } from '../client';
-import { createOnce } from '../createOnce';
+import { createOnce } from '../once';
 import { path } from '../path';
 import { EMERGENCY_STATUS_KEY, INTAKES_KEY, INTAKES_OF_SEVERAL_KEY, MEDICATIONS_KEY } from '../queryKeys';
 import { read } from '../read';

@@ -10,7 +10,7 @@ import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
 
 import { useChange } from '../changes';
 import { apiClient } from '../client';
-import { createOnce } from '../createOnce';
+import { createOnce, doOnce } from '../once';
 import { path } from '../path';
 import { resetRecords } from '../queryCache';
 import { INVITE_CODE_KEY, PARTNERS_KEY } from '../queryKeys';
@@ -278,9 +278,15 @@ export const useUnmergePartner = () => useEndLink((id) => apiClient.post(path`/p
 
 /** Nothing of the partner stays in the cache, nor on the screen. */
 const useEndLink = (send: (partnershipId: string) => Promise<unknown>) =>
-  useChange('partners', async (partnershipId: string) => void (await send(partnershipId)), {
-    write: (cache) => resetRecords(cache, PARTNERS_KEY),
-  });
+  useChange(
+    'partners',
+    (partnershipId: string) =>
+      doOnce({
+        send: () => send(partnershipId),
+        hasHappened: async () => !(await readPartners()).partners?.some(({ id }) => id === partnershipId),
+      }),
+    { write: (cache) => resetRecords(cache, PARTNERS_KEY) },
+  );
 
 const usePartnerChange = <Change>(send: (change: Change) => Promise<unknown>) =>
   useChange('partners', async (change: Change) => void (await send(change)));

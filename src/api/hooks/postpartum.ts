@@ -11,7 +11,7 @@ import type { z } from 'zod';
 
 import { useChange } from '../changes';
 import { apiClient } from '../client';
-import { createOnce } from '../createOnce';
+import { createOnce } from '../once';
 import { path } from '../path';
 import { BABY_KEY, MOOD_CHECK_KEY, PERIOD_RETURN_CHECK_KEY } from '../queryKeys';
 import { read } from '../read';

@@ -10,7 +10,7 @@ import type { z } from 'zod';
 import type { LocalFile } from '@/platform/localFile';
 import { useChange } from '../changes';
 import { apiClient } from '../client';
-import { createOnce } from '../createOnce';
+import { createOnce, doOnce } from '../once';
 import { path } from '../path';
 import { BUMP_PHOTOS_KEY, CHECKLIST_KEY, PREGNANCY_KEY, WEIGHT_CORRIDOR_KEY } from '../queryKeys';
 import { read } from '../read';
@@ -114,8 +114,10 @@ const checklistQuery = queryOptions({
 export const useCurrentPregnancy = () =>
   useQuery({
     queryKey: [...PREGNANCY_KEY, 'current'],
-    queryFn: () => read('/pregnancy', asPregnancy),
+    queryFn: readPregnancy,
   });
+
+const readPregnancy = () => read('/pregnancy', asPregnancy);
 
 export const usePregnancyWeekInfo = () =>
   useQuery({
@@ -142,28 +144,28 @@ export const useBumpPhotos = () =>
 const readBumpPhotos = () => read('/pregnancy/bump-photos', list(asBumpPhoto));
 
 export const useCreatePregnancy = () =>
-  useChange(
-    'pregnancy',
-    async (start: z.input<typeof createPregnancySchema>) =>
-      (await apiClient.post<Pregnancy>('/pregnancy', start)).data,
+  useChange('pregnancy', (start: z.input<typeof createPregnancySchema>) =>
+    doOnce({ send: () => apiClient.post('/pregnancy', start), hasHappened: () => isDueOn(start.dueDate) }),
   );
 
 export const useUpdatePregnancy = () =>
-  useChange(
-    'pregnancy',
-    async (change: z.input<typeof updatePregnancySchema>) =>
-      (await apiClient.patch<Pregnancy>('/pregnancy', change)).data,
+  useChange('pregnancy', (change: z.input<typeof updatePregnancySchema>) =>
+    doOnce({ send: () => apiClient.patch('/pregnancy', change), hasHappened: () => isDueOn(change.dueDate) }),
   );
 
+const isDueOn = async (day?: string) =>
+  day !== undefined && (await readPregnancy())?.dueDate.slice(0, 10) === day;
+
 export const useEndPregnancy = () =>
-  useChange(
-    'pregnancy',
-    async (end: z.input<typeof endPregnancySchema>) => void (await apiClient.post('/pregnancy/end', end)),
+  useChange('pregnancy', (end: z.input<typeof endPregnancySchema>) =>
+    doOnce({ send: () => apiClient.post('/pregnancy/end', end), hasHappened: isOver }),
   );
+
+const isOver = async () => (await readPregnancy()) === null;
 
 /** Removes the record and all that belongs to it. Her cycles go on where they were. */
 export const useDeletePregnancy = () =>
-  useChange('pregnancy', async () => void (await apiClient.delete('/pregnancy')), {
+  useChange('pregnancy', () => doOnce({ send: () => apiClient.delete('/pregnancy'), hasHappened: isOver }), {
     write: (cache) => patchUser(cache, { goal: UserGoal.TRACKING }),
   });
 

@@ -3,6 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 
 import { useChange } from '../changes';
 import { apiClient } from '../client';
+import { doOnce } from '../once';
 import { resetRecords } from '../queryCache';
 import { EXPORT_KEY } from '../queryKeys';
 import { read } from '../read';
@@ -32,9 +33,17 @@ export const useExportData = () =>
 
 /** Deletes what she has written down and keeps the account. What is on screen starts anew. */
 export const useResetCycleData = () =>
-  useChange('allRecords', async () => void (await apiClient.delete('/users/me/cycle-data')), {
-    write: (cache) => resetRecords(cache),
-  });
+  useChange(
+    'allRecords',
+    () =>
+      doOnce({
+        send: deleteCycleData,
+        hasHappened: async () => !!(await deleteCycleData()), // no single record tells it, but all may go twice
+      }),
+    { write: (cache) => resetRecords(cache) },
+  );
+
+const deleteCycleData = () => apiClient.delete('/users/me/cycle-data');
 
 export const useDeleteAccount = () =>
   useChange('allRecords', async () => void (await apiClient.delete('/users/me')), {

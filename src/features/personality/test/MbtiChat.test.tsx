@@ -34,3 +34,28 @@ it('says each question aloud, and not what she answers', async () => {
   await waitFor(() => expect(say).toHaveBeenCalledTimes(2));
   expect(say).not.toHaveBeenCalledWith('the first');
 });
+
+it('goes on with the next question when the answer to hers got lost', async () => {
+  await signIn('trying@example.com');
+  const { user } = renderApp(<MbtiChat />);
+  await screen.findByText(/short questions for you/);
+  const field = screen.getByLabelText('Type your answer...');
+  const say = async (text: string) => {
+    await user.type(field, text);
+    await user.press(screen.getByRole('button', { name: 'Send' }));
+  };
+  const questions = () => screen.getAllByText(/\?$/).length;
+  const before = questions();
+
+  service.test.fail({ method: 'POST', path: '/esoteric/mbti/*', loseAnswer: true });
+  await say('The first');
+  await waitFor(() => expect(questions()).toBe(before + 1));
+  expect(field).toHaveDisplayValue('');
+
+  service.test.fail({ method: 'POST', path: '/esoteric/mbti/*', loseAnswer: true });
+  service.test.fail({ method: 'POST', path: '/esoteric/mbti/start', status: 503 });
+  await say('The second');
+  expect(await screen.findByText('Could not send message. Try again.')).toBeOnTheScreen();
+  await user.press(screen.getByRole('button', { name: 'Send' }));
+  await waitFor(() => expect(questions()).toBe(before + 2)); // and nothing was said to the new one
+});

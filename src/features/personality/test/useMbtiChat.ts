@@ -1,4 +1,11 @@
-import { useSendMbtiMessage, useStartMbtiTest, type MbtiMessage, type MbtiResult } from '@ambrel/api-client';
+import {
+  useMbtiResult,
+  useSendMbtiMessage,
+  useStartMbtiTest,
+  type MbtiMessage,
+  type MbtiResult,
+  type MbtiSession,
+} from '@ambrel/api-client';
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { useI18nContext } from '@/i18n';
@@ -10,6 +17,7 @@ export function useMbtiChat() {
   const { t } = useI18nContext();
   const { mutateAsync: start, isError: hasNotBegun } = useStartMbtiTest();
   const { mutateAsync: send } = useSendMbtiMessage();
+  const { refetch: readResult } = useMbtiResult();
   const { run, isRunning: isLoading } = useOneAtATime();
   const tryTo = useSaveEach();
   const [sessionId, setSessionId] = useState<string | null>(null);
@@ -24,17 +32,15 @@ export function useMbtiChat() {
 
   const add = (message: MbtiMessage) => setMessages((earlier) => [...earlier, message]);
 
-  const begin = () =>
-    run(() =>
-      tryTo(
-        async () => {
-          const { sessionId: id, history, message } = await start();
-          setSessionId(id);
-          setMessages(history?.length ? history : [message]);
-        },
-        { failure: t('mbti.startError') },
-      ),
-    );
+  /** Shows the test as the service has it. */
+  const show = ({ sessionId: id, history, message }: MbtiSession) => {
+    const said = history?.length ? history : [message];
+    setSessionId(id);
+    setMessages(said);
+    return said;
+  };
+
+  const begin = () => run(() => tryTo(async () => show(await start()), { failure: t('mbti.startError') }));
   const beginOnce = useEffectEvent(begin);
   useEffect(() => void beginOnce(), []);
 
@@ -44,14 +50,29 @@ export function useMbtiChat() {
       add({ id: `user-${Date.now()}`, role: 'user', content });
       const hasArrived = await tryTo(
         async () => {
-          const { message, completed, result: found } = await send({ sessionId: id, content });
-          add(message);
-          if (completed && found) setResult(found);
+          const reply = await send({ sessionId: id, content }).catch(async (failure: unknown) => {
+            if (!(await hasGoneOn(id))) throw failure;
+          });
+          if (!reply) return;
+          add(reply.message);
+          if (reply.completed && reply.result) setResult(reply.result);
         },
         { failure: t('mbti.sendError') },
       );
       if (!hasArrived) setInputText((typed) => (typed.trim() ? typed : content));
     });
+
+  /**
+   * Whether what she said has arrived, though no answer came. Then the next question is there, and she sees it before she says
+   * more: until it is known, "Send" asks for it.
+   */
+  const hasGoneOn = async (id: string) => {
+    setSessionId(null);
+    const test = await start();
+    if (test.sessionId === id) return show(test).length > messages.length;
+    setResult((await readResult()).data ?? null); // it was her last answer: the service would begin anew
+    return true;
+  };
 
   const handleSend = () => {
     const content = inputText.trim();

@@ -83,6 +83,19 @@ it.each([
   expect(screen.queryByText(/^Your last period/)).toBeNull(); // the end of a pregnancy is none
 });
 
+it('closes the sheet of a pregnancy that has ended, though no answer said so', async () => {
+  await signIn('pregnant@example.com');
+  const { user } = renderApp(<GoalSection />);
+  await user.press(await chip('End Pregnancy'));
+  await user.press(await chip('Loss'));
+
+  service.test.fail({ method: 'POST', path: '/pregnancy/end', loseAnswer: true });
+  service.test.fail({ method: 'GET', path: '/pregnancy', drop: true });
+  slide('Slide to end pregnancy');
+  await expectChosen('Track my cycle');
+  expect(screen.queryByRole('button', { name: 'Slide to end pregnancy' })).toBeNull();
+});
+
 it('asks before it leaves a pregnancy for another goal', async () => {
   await signIn('pregnant@example.com');
   const { user } = renderApp(<GoalSection />);

@@ -1,5 +1,6 @@
 import { UserGoal } from '@ambrel/domain';
 import Ionicons from '@expo/vector-icons/Ionicons';
+import { Fragment } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
@@ -18,6 +19,7 @@ interface GoalSectionProps {
 export function GoalSection({ bare = false }: GoalSectionProps) {
   const { spacing } = useTheme().theme;
   const section = useGoalSection();
+  const { sheet, handleCloseSheet } = section;
   const content = (
     <>
       <GoalChips {...section} />
@@ -33,16 +35,12 @@ export function GoalSection({ bare = false }: GoalSectionProps) {
       ) : (
         <Card style={{ gap: spacing.md }}>{content}</Card>
       )}
-      <PregnancyWizard
-        key={String(section.isPregnant)} // a next pregnancy must not begin with the dates of the last one
-        visible={section.showPregnancyWizard}
-        onClose={section.handleClosePregnancyWizard}
-      />
-      <EndPregnancySheet visible={section.showEndPregnancySheet} onClose={section.handleCloseEndPregnancy} />
-      <PregnancyEditSheet
-        visible={section.showPregnancyEditSheet}
-        onClose={section.handleClosePregnancyEdit}
-      />
+      {/* The next pregnancy must not begin with the dates of this one, nor end as it did. */}
+      <Fragment key={String(section.isPregnant)}>
+        <PregnancyWizard visible={sheet === 'begin'} onClose={handleCloseSheet} />
+        <EndPregnancySheet visible={sheet === 'end'} onClose={handleCloseSheet} />
+        <PregnancyEditSheet visible={sheet === 'edit'} onClose={handleCloseSheet} />
+      </Fragment>
     </>
   );
 }
@@ -73,7 +71,7 @@ function GoalChips({ currentGoal, isUpdating, handleGoalPress }: Section) {
   );
 }
 
-function PregnancyRows({ handleOpenEndPregnancy, handleOpenPregnancyEdit }: Section) {
+function PregnancyRows({ handleOpenEnd, handleOpenEdit }: Section) {
   const { t } = useI18nContext();
   return (
     <>
@@ -82,14 +80,14 @@ function PregnancyRows({ handleOpenEndPregnancy, handleOpenPregnancyEdit }: Sect
         title={t('pregnancy.wizard.activePregnancy')}
         caption={t('pregnancy.wizard.endPregnancyHint')}
         accessibilityLabel={t('pregnancy.end.title')}
-        onPress={handleOpenEndPregnancy}
+        onPress={handleOpenEnd}
       />
       <PregnancyRow
         icon="pencil"
         title={t('pregnancy.edit.title')}
         caption={t('pregnancy.edit.editHint')}
         accessibilityLabel={t('pregnancy.edit.title')}
-        onPress={handleOpenPregnancyEdit}
+        onPress={handleOpenEdit}
       />
     </>
   );

@@ -13,10 +13,7 @@ export function useEndPregnancySheet({ onClose }: { onClose: () => void }) {
   const handleConfirm = async () => {
     if (!selectedOutcome) return false;
     const hasEnded = await save(() => endPregnancy.mutateAsync({ outcome: selectedOutcome }));
-    if (hasEnded) {
-      setSelectedOutcome(null); // the next pregnancy must not open with how this one ended
-      onClose();
-    }
+    if (hasEnded) onClose();
     return hasEnded;
   };
 

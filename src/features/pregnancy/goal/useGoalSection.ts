@@ -6,6 +6,8 @@ import { useI18nContext } from '@/i18n';
 import { useRole } from '@/session';
 import { useConfirm, useSave } from '@/ui';
 
+type PregnancySheet = 'begin' | 'end' | 'edit';
+
 export function useGoalSection() {
   const { t } = useI18nContext();
   const { goal: currentGoal, isPregnant } = useRole();
@@ -14,9 +16,9 @@ export function useGoalSection() {
   const { save, isSaving } = useSave();
   const confirm = useConfirm();
 
-  const [showPregnancyWizard, setShowPregnancyWizard] = useState(false);
-  const [showEndPregnancySheet, setShowEndPregnancySheet] = useState(false);
-  const [showPregnancyEditSheet, setShowPregnancyEditSheet] = useState(false);
+  const [sheet, setSheet] = useState<PregnancySheet | null>(null);
+  // The pregnancy has begun or ended meanwhile: perhaps on another device, or the answer never came.
+  if (sheet && isPregnant === (sheet === 'begin')) setSheet(null);
 
   const changeGoal = (goal: UserGoal) =>
     save(() => updateGoal.mutateAsync({ goal }), {
@@ -25,7 +27,7 @@ export function useGoalSection() {
 
   const handleGoalPress = (goal: UserGoal) => {
     if (goal === currentGoal) return;
-    if (goal === UserGoal.PREGNANT) return setShowPregnancyWizard(true);
+    if (goal === UserGoal.PREGNANT) return setSheet('begin');
     if (goal === UserGoal.POSTPARTUM) return; // begins with a birth only
     if (!isPregnant) return void changeGoal(goal);
 
@@ -46,13 +48,9 @@ export function useGoalSection() {
     currentPregnancy,
     isUpdating: isSaving,
     handleGoalPress,
-    showPregnancyWizard,
-    handleClosePregnancyWizard: () => setShowPregnancyWizard(false),
-    showEndPregnancySheet,
-    handleOpenEndPregnancy: () => setShowEndPregnancySheet(true),
-    handleCloseEndPregnancy: () => setShowEndPregnancySheet(false),
-    showPregnancyEditSheet,
-    handleOpenPregnancyEdit: () => setShowPregnancyEditSheet(true),
-    handleClosePregnancyEdit: () => setShowPregnancyEditSheet(false),
+    sheet,
+    handleOpenEnd: () => setSheet('end'),
+    handleOpenEdit: () => setSheet('edit'),
+    handleCloseSheet: () => setSheet(null),
   };
 }

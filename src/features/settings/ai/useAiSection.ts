@@ -13,6 +13,7 @@ export function useAiSection() {
   const { mutateAsync: revokeConsent } = useRevokeAiConsent();
   const { save } = useSave();
   const [isSheetOpen, setIsSheetOpen] = useState(false);
+  if (isSheetOpen && hasConsent) setIsSheetOpen(false); // it was recorded, though no answer said so
 
   const askToDisable = () =>
     confirm({

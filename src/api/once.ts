@@ -1,8 +1,23 @@
-import { isRealDay } from '@ambrel/domain';
 import { hashKey } from '@tanstack/react-query';
 
 import { getHttpStatus } from './httpStatus';
 import { currentSession } from './requestContext';
+
+interface Step {
+  send: () => Promise<unknown>;
+  /** Whether the service has it by now. */
+  hasHappened: () => Promise<boolean>;
+}
+
+/** Does what happens once, such as the end of a pregnancy. A failure doesn't say that it hasn't: the record does. */
+export async function doOnce({ send, hasHappened }: Step): Promise<void> {
+  const session = currentSession();
+  try {
+    await send();
+  } catch (failure) {
+    if (session !== currentSession() || !(await hasHappened().catch(() => false))) throw failure;
+  }
+}
 
 interface Creation<Answer> {
   /** What the new entry says. What the list doesn't tell of it only sets one creation apart from the next. */
@@ -49,7 +64,7 @@ export async function createOnce<Answer>({ what, send, list }: Creation<Answer>)
   }
 }
 
-/** The service may trim a text, sort a list, write a day as an instant, and tell less or more than it was told. */
+/** The service may trim a text, sort a list, and tell less or more than it was told. */
 function says(told: unknown, sent: unknown): boolean {
   if (told === undefined || sent === undefined) return true;
   if (isEmpty(told) || isEmpty(sent)) return isEmpty(told) && isEmpty(sent);
@@ -64,7 +79,7 @@ function says(told: unknown, sent: unknown): boolean {
       says((told as Record<string, unknown>)[name], value),
     );
   if (typeof sent !== 'string' || typeof told !== 'string') return told === sent;
-  return told.trim() === sent.trim() || (isRealDay(sent) && told.startsWith(sent));
+  return told.trim() === sent.trim();
 }
 
 const isEmpty = (value: unknown) => value == null || (typeof value === 'string' && value.trim() === '');

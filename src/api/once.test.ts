@@ -2,10 +2,15 @@ import {
   apiClient,
   ApiProvider,
   quickLog,
+  useAcceptAiConsent,
   useAcceptInvite,
+  useCompleteOnboarding,
   useCreateContraceptionMethod,
   useCreateMedication,
+  useCreatePregnancy,
   useCreateTestResult,
+  useEndPregnancy,
+  useResetCycleData,
   useSubmitMoodCheck,
   type ContraceptionMethod,
   type DailyLog,
@@ -15,10 +20,13 @@ import {
   type PartnerList,
 } from '@ambrel/api-client';
 import {
+  addToDay,
   ContraceptionMethodType,
   formatDate,
+  Gender,
   MedicationCategory,
   MedicationSubcategory,
+  PregnancyOutcome,
   QuickLogAction,
   QuickLogValue,
   ScheduleType,
@@ -28,7 +36,7 @@ import {
 import { act, renderHook } from '@testing-library/react-native';
 
 import { signIn, startLocalService } from '@/testing/localService';
-import { createOnce } from './createOnce';
+import { createOnce } from './once';
 
 const service = startLocalService();
 const today = formatDate(new Date());
@@ -99,6 +107,25 @@ it.each(CREATIONS)('creates one %s, though the answer got lost', async (_what, p
   expect(sent()).toHaveLength(2);
 });
 
+const inDays = (days: number) => addToDay(today, days);
+
+it.each([
+  ['a pregnancy that has begun', 'trying', () => by(useCreatePregnancy, { dueDate: inDays(200) })],
+  ['a pregnancy that has ended', 'pregnant', () => by(useEndPregnancy, { outcome: PregnancyOutcome.LOSS })],
+  ['her first steps', 'new', () => by(useCompleteOnboarding, { gender: Gender.FEMALE })],
+  ['that the assistant may read her records', 'new', () => by(useAcceptAiConsent, undefined)],
+  ['that her records are deleted', 'tracking', () => by(useResetCycleData, undefined)],
+])('takes %s for done when the answer got lost, and not when it failed', async (_what, story, prepare) => {
+  await signIn(`${story}@example.com`);
+  const send = prepare();
+  for (const method of ['POST', 'DELETE']) service.test.fail({ method, path: '*', status: 503, times: 2 });
+  await expect(send()).rejects.toThrow();
+
+  service.test.faults = [];
+  for (const method of ['POST', 'DELETE']) service.test.fail({ method, path: '*', loseAnswer: true });
+  await send();
+});
+
 it('finds at the next attempt what came to light too late for the first', async () => {
   await signIn('fresh@example.com');
   const create = by(useCreateMedication, iron);
@@ -120,14 +147,10 @@ it('keeps two equal tests apart that she saves together', async () => {
   expect(saved).toEqual(await readTests());
 });
 
-const taken = { name: 'Iron', days: [Weekday.MON, Weekday.WED], startDate: '2026-03-01', notes: ' ' };
+const taken = { name: 'Iron ', days: [Weekday.MON, Weekday.WED], startDate: '2026-03-01', notes: ' ' };
 
 it.each([
-  [
-    'trimmed, sorted and as an instant',
-    { days: [Weekday.WED, Weekday.MON], startDate: '2026-03-01T00:00:00Z' },
-    true,
-  ],
+  ['trimmed and sorted', { name: 'Iron', days: [Weekday.WED, Weekday.MON] }, true],
   ['with less, and with more', { startDate: undefined, isActive: true }, true],
   ['another name', { name: 'Iron plus' }, false],
   ['other days', { days: [Weekday.MON] }, false],
