@@ -32,7 +32,7 @@ test('she logs her period, says that it has started, and sees her cycle begin an
   await expect(page.getByText('Cycle Day 1 · Menstrual')).toBeVisible();
 });
 
-test('whichever way she leaves, what she has not saved is there again', async ({ ambrel, page }) => {
+test('what she has not saved is there again, until she discards it', async ({ ambrel, page }) => {
   await ambrel.signIn('period@example.com');
   await openLog(page);
   await writeNote(page, 'a heavy head');
@@ -41,18 +41,17 @@ test('whichever way she leaves, what she has not saved is there again', async ({
   await back.click();
   await page.getByRole('button', { name: 'Cancel' }).click();
   await expect(page.getByLabel('Notes')).toHaveValue('a heavy head');
-  await back.click();
-  await page.getByRole('button', { name: 'Discard' }).click();
-  await expect(page).toHaveURL(/today/);
-
+  await page.goBack();
   await openLog(page);
   await expect(page.getByText('Draft restored')).toBeVisible();
   await expectNote(page, 'a heavy head');
 
-  await page.getByLabel('Notes').fill('a heavy head, and tired');
-  await page.goBack();
+  await back.click();
+  await page.getByRole('button', { name: 'Discard' }).click();
+  await expect(page).toHaveURL(/today/);
+  await page.reload();
   await openLog(page);
-  await expectNote(page, 'a heavy head, and tired');
+  await expect(page.getByRole('button', { name: 'Notes', exact: true })).toBeVisible();
 });
 
 test('a draft waits for her after a session that ran out, and for nobody once she signs out', async ({

@@ -1,17 +1,19 @@
+import { useCalendarDays } from '@ambrel/api-client';
 import { dateInWords, dateOfDay } from '@ambrel/domain';
 import { StyleSheet, View } from 'react-native';
 
 import { useEnumTranslation, useI18nContext } from '@/i18n';
 import { getPhaseColor, Row, Text, useTheme } from '@/ui';
-import { useCalendarDay } from './useCycleOfDay';
+import { useLogFormStore } from './form/LogFormContext';
 
 /** Which day she writes about, and where in her cycle it lies. */
-export function DayHeading({ date }: { date: string }) {
+export function DayHeading() {
   const { locale } = useI18nContext();
   const { te } = useEnumTranslation();
   const { theme } = useTheme();
   const { borderRadius } = theme;
-  const phase = useCalendarDay(date).data?.[0]?.phase;
+  const { date } = useLogFormStore();
+  const phase = useCalendarDays({ startDate: date, endDate: date }).data?.[0]?.phase;
   const color = getPhaseColor({ phase, theme }) ?? theme.colors.primary;
 
   return (

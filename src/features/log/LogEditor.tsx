@@ -1,42 +1,35 @@
 import { LogFieldName } from '@ambrel/domain';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useRouter } from 'expo-router';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useStore } from 'zustand';
 
 import { useI18nContext } from '@/i18n';
 import { FormScrollView } from '@/platform/keyboard';
-import { useAuthStore } from '@/session';
 import { Button, Icon, Row, Text, useAiAvailable, useSnackbarClearance, useTheme } from '@/ui';
 import { DayHeading } from './DayHeading';
 import { useLogFormStore } from './form/LogFormContext';
-import { useLogFormDraft } from './form/useLogFormDraft';
 import { LogHero } from './hero/LogHero';
 import { LogCategoryLauncher } from './launcher/LogCategoryLauncher';
 import { useLogCategoryLauncher } from './launcher/useLogCategoryLauncher';
 import { RevealPieceContext, useReveal } from './launcher/useReveal';
 import { SaveFooter } from './SaveFooter';
-import type { CycleOfDay } from './useCycleOfDay';
 import { useLogDay } from './useLogDay';
 import { UnsavedGuard } from './UnsavedGuard';
 
 /** A phone that lies on its side is lower than this, and the form needs what height there is. */
 const LOW_WINDOW = 480;
+const BANNER_MS = 3000;
 
 interface LogEditorProps {
-  date: string;
-  cycleOfDay: CycleOfDay;
-  hasExistingLog: boolean;
   bottomInset: number;
   standalone: boolean;
 }
 
-export function LogEditor(props: LogEditorProps) {
-  const { date, cycleOfDay, hasExistingLog, bottomInset, standalone } = props;
+export function LogEditor({ bottomInset, standalone }: LogEditorProps) {
   const { spacing } = useTheme().theme;
-  const store = useLogFormStore();
-  const userId = useAuthStore((state) => state.userId ?? '');
-  const { draftRestored, clearDraft } = useLogFormDraft({ userId, date, store });
+  const isRestored = useStore(useLogFormStore(), (state) => state.isRestored);
   const isLow = useWindowDimensions().height < LOW_WINDOW;
   const [footerHeight, setFooterHeight] = useState(0);
   useSnackbarClearance(footerHeight);
@@ -44,14 +37,10 @@ export function LogEditor(props: LogEditorProps) {
 
   return (
     <View style={styles.fill}>
-      <UnsavedGuard
-        store={store}
-        isEnabled={standalone}
-        onDiscard={() => hasExistingLog && void clearDraft()} // what is stored must not come back changed
-      />
+      <UnsavedGuard isEnabled={standalone} />
       {!isLow && (
         <View style={{ paddingHorizontal: spacing.md }}>
-          <DayHeading date={date} />
+          <DayHeading />
         </View>
       )}
       <View style={styles.fill}>
@@ -62,17 +51,14 @@ export function LogEditor(props: LogEditorProps) {
           contentContainerStyle={{ padding: spacing.md, paddingTop: spacing.xs, gap: spacing.md }}
           showsVerticalScrollIndicator={false}
           keyboardShouldPersistTaps="handled">
-          {isLow && <DayHeading date={date} />}
+          {isLow && <DayHeading />}
           <RevealPieceContext value={revealPiece}>
-            <Questions date={date} cycleOfDay={cycleOfDay} reveal={reveal} />
+            <Questions reveal={reveal} />
           </RevealPieceContext>
         </FormScrollView>
-        {draftRestored && <DraftBanner />}
+        {isRestored && <DraftBanner />}
       </View>
       <SaveFooter
-        date={date}
-        hasExistingLog={hasExistingLog}
-        clearDraft={clearDraft}
         bottomInset={bottomInset}
         standalone={standalone}
         isLow={isLow}
@@ -85,6 +71,12 @@ export function LogEditor(props: LogEditorProps) {
 /** Lies over the form, which would jump under her thumb otherwise when it goes. */
 function DraftBanner() {
   const { t } = useI18nContext();
+  const { setState } = useLogFormStore();
+  useEffect(() => {
+    const timer = setTimeout(() => setState({ isRestored: false }), BANNER_MS);
+    return () => clearTimeout(timer);
+  }, [setState]);
+
   const { colors, spacing, borderRadius } = useTheme().theme;
   return (
     <Row
@@ -107,12 +99,8 @@ function DraftBanner() {
   );
 }
 
-interface QuestionsProps extends Pick<LogEditorProps, 'date' | 'cycleOfDay'> {
-  reveal: (top: number) => void;
-}
-
-function Questions({ date, cycleOfDay, reveal }: QuestionsProps) {
-  const day = useLogDay(date, cycleOfDay);
+function Questions({ reveal }: { reveal: (top: number) => void }) {
+  const day = useLogDay();
   const { expanded, toggle, expand } = useLogCategoryLauncher();
   return (
     <>

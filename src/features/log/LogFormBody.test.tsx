@@ -1,8 +1,10 @@
 import { apiClient, queryClient, useResetCycleData } from '@ambrel/api-client';
 import { formatDate } from '@ambrel/domain';
 import { act, screen, waitFor } from '@testing-library/react-native';
+import { router } from 'expo-router';
 import { AppState } from 'react-native';
 
+import { useAuthStore } from '@/session';
 import { signIn, startLocalService } from '@/testing/localService';
 import { renderApp } from '@/testing/renderApp';
 import { Button } from '@/ui';
@@ -21,6 +23,33 @@ beforeEach(async () => {
 
 const press = async (user: { press: ReturnType<typeof renderApp>['user']['press'] }, name: string | RegExp) =>
   user.press(await screen.findByRole('button', { name }));
+
+it('is one day in two forms: the older one puts nothing back over what the other has saved', async () => {
+  const { user } = renderApp(
+    <>
+      <LogFormBody date={today} />
+      <LogFormBody date={today} />
+    </>,
+  );
+  const inBoth = (name: string) => screen.findAllByRole('button', { name });
+  await user.press((await inBoth('Creamy'))[0]!);
+  await user.press((await inBoth('Sticky'))[1]!);
+  for (const choice of await inBoth('Sticky')) expect(choice).toBeSelected();
+
+  await user.press((await inBoth('Save daily log'))[0]!);
+  expect(await inBoth('Log saved')).toHaveLength(2);
+  expect((await apiClient.get(`/daily-logs/${today}`)).data.cervicalMucus).toBe('STICKY');
+});
+
+it('asks first about what a save has made of the day', async () => {
+  const { user } = renderApp(<LogFormBody date={today} />);
+  await press(user, 'Bleeding');
+  await press(user, 'Heavy');
+  await press(user, 'Save daily log');
+  await press(user, 'My period started');
+  expect(await screen.findByText('Period started')).toBeOnTheScreen();
+  expect(screen.queryByRole('button', { name: 'Sticky' })).toBeNull();
+});
 
 it('stays after a save, and starts empty after the day was deleted', async () => {
   const { user } = renderApp(<LogFormBody date={today} />);
@@ -55,18 +84,20 @@ it('starts over with all her changes once everything was deleted', async () => {
 });
 
 it.each([
-  ['her settings', '/log-fields', 200],
-  ['her calendar', '/calendar', 2200], // later than the form waits for it
-])('moves nothing that she can press when %s arrive late', async (_what, path, delayMs) => {
+  ['a little late', 200],
+  ['later than the form waits for them', 4000],
+])('moves nothing that she can press when her settings and her calendar come %s', async (_when, delayMs) => {
   await signIn('period@example.com');
-  service.test.fail({ method: 'GET', path, delayMs });
-  renderApp(<LogFormBody date={today} />);
+  service.test.fail({ method: 'GET', path: '/log-fields', delayMs });
+  service.test.fail({ method: 'GET', path: '/calendar', delayMs });
+  renderApp(<LogFormBody date={today} />, '/elsewhere');
+  act(() => router.push('/')); // the clock of the first screen stands still
   const buttons = () => screen.queryAllByRole('button').map(({ props }) => props.accessibilityLabel);
-  await waitFor(() => expect(buttons()).toContain('Notes'), { timeout: 3000 });
+  await waitFor(() => expect(buttons()).toContain('Notes'), { timeout: 3800 });
 
-  const pressable = buttons();
-  await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
-  expect(buttons()).toEqual(pressable);
+  const pressable = buttons().slice(0, -1); // all but the one below, on ground of its own
+  await waitFor(() => expect(queryClient.isFetching()).toBe(0), { timeout: 3000 });
+  expect(buttons().slice(0, pressable.length)).toEqual(pressable);
 });
 
 describe('what she changed on a stored day before the app was closed', () => {
@@ -74,16 +105,26 @@ describe('what she changed on a stored day before the app was closed', () => {
     const { user, unmount } = renderApp(<LogFormBody date={today} />);
     await press(user, 'Sticky');
     unmount();
-    queryClient.clear();
+    useAuthStore.getState().clearAuth();
   };
 
   it('is there again, beside what has been stored since', async () => {
     await changeAndClose();
+    await signIn('tracking@example.com');
     await apiClient.put(`/daily-logs/${today}`, { notes: 'from her tablet' });
     renderApp(<LogFormBody date={today} />);
     expect(await screen.findByText('Draft restored')).toBeOnTheScreen();
     expect(screen.getByRole('button', { name: 'Sticky' })).toBeSelected();
     expect(screen.getByRole('button', { name: 'Notes, Logged' })).toBeOnTheScreen();
+  });
+
+  it('is there for nobody else', async () => {
+    await changeAndClose();
+    await signIn('longtime@example.com');
+    renderApp(<LogFormBody date={today} />);
+    expect(await screen.findByRole('button', { name: 'Save daily log' })).toBeOnTheScreen();
+    await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+    expect(screen.queryByText('Draft restored')).toBeNull();
   });
 
   it('is kept at once when she turns to another app', async () => {

@@ -1,11 +1,13 @@
-import { useLogFields } from '@ambrel/api-client';
+import { useIsGathering, useLogFields } from '@ambrel/api-client';
+import { useState } from 'react';
 
 import { useI18nContext } from '@/i18n';
+import { useAuthStore } from '@/session';
 import { ErrorRetry, Skeleton, Stack, useTheme } from '@/ui';
 import { LogFormContext } from './form/LogFormContext';
 import { useLogForm } from './form/useLogForm';
 import { LogEditor } from './LogEditor';
-import { useCycleOfDay } from './useCycleOfDay';
+import { useCycleRecords } from './useCycleOfDay';
 
 export interface LogFormBodyProps {
   date: string;
@@ -15,29 +17,29 @@ export interface LogFormBodyProps {
   standalone?: boolean;
 }
 
-/** One day of her diary, to be written or changed. Another day starts it over. */
-export const LogFormBody = (props: LogFormBodyProps) => <Day key={props.date} {...props} />;
+/** One day of her diary, to be written or changed. Another day starts it over, and so does another person. */
+export function LogFormBody(props: LogFormBodyProps) {
+  const userId = useAuthStore((state) => state.userId ?? '');
+  return <Day key={`${userId} ${props.date}`} userId={userId} {...props} />;
+}
 
-function Day({ date, bottomInset = 12, standalone = false }: LogFormBodyProps) {
+function Day({ userId, date, bottomInset = 12, standalone = false }: LogFormBodyProps & { userId: string }) {
   const { t } = useI18nContext();
-  const { store, hasExistingLog, isError, refetch } = useLogForm(date);
+  const { store, isError, refetch } = useLogForm({ userId, date });
   const fields = useLogFields();
-  const cycleOfDay = useCycleOfDay(date);
+  const { calendar, prediction, method } = useCycleRecords(date);
+  const isGathering = useIsGathering([fields, calendar, prediction, method]);
+  const [isOpen, setIsOpen] = useState(false); // for good: she may be writing
 
-  if (isError || (fields.isError && !fields.data)) {
+  if (isError || (fields.isError && !fields.data && !isOpen)) {
     const retry = () => Promise.all([refetch(), fields.refetch()]);
     return <ErrorRetry message={t('log.errorLoading')} onRetry={retry} />;
   }
-  if (!store || !fields.data || !cycleOfDay) return <Placeholder />;
+  if (!store || isGathering) return <Placeholder />;
+  if (!isOpen) setIsOpen(true);
   return (
     <LogFormContext value={store}>
-      <LogEditor
-        date={date}
-        cycleOfDay={cycleOfDay}
-        hasExistingLog={hasExistingLog}
-        bottomInset={bottomInset}
-        standalone={standalone}
-      />
+      <LogEditor bottomInset={bottomInset} standalone={standalone} />
     </LogFormContext>
   );
 }

@@ -78,18 +78,46 @@ it('asks before the back button of the phone takes her away from changes', async
   expect(getPathname()).toBe('/elsewhere');
 });
 
-it('shows a stored day as it is stored after she has discarded her changes', async () => {
-  await apiClient.put(`/daily-logs/${today}`, { bleedingIntensity: 'HEAVY', isPeriodStart: true });
+it.each([
+  ['has no log until later', null],
+  ['has one', 'HEAVY'],
+])('throws away for good what she discards on a day that %s', async (_what, stored) => {
+  if (stored) await apiClient.put(`/daily-logs/${today}`, { bleedingIntensity: stored });
   const { user, getPathname } = await openLog();
-  await user.press(await screen.findByRole('button', { name: 'Light' }));
+  await user.press(button('Moods'));
+  await user.press(button('Happy'));
   await user.press(button('Back'));
   await user.press(button('Discard'));
   await waitFor(() => expect(getPathname()).toBe('/elsewhere'));
 
+  await apiClient.put(`/daily-logs/${today}`, { bleedingIntensity: 'HEAVY' });
   act(() => router.push('/'));
-  expect(await screen.findByRole('button', { name: 'Heavy' })).toBeSelected();
-  await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
-  expect(button('Heavy')).toBeSelected();
+  await waitFor(() => expect(button('Heavy')).toBeSelected());
+  expect(screen.queryByRole('button', { name: 'Moods, Happy' })).toBeNull();
+});
+
+it('changes how heavy it is, and not the start that she has marked on her tablet', async () => {
+  await signIn('fresh@example.com');
+  const { user, getPathname } = await openLog();
+  await user.press(button('Bleeding'));
+  await apiClient.put(`/daily-logs/${today}`, { bleedingIntensity: 'MEDIUM', isPeriodStart: true });
+  await user.press(await screen.findByRole('button', { name: 'Light' }));
+  await user.press(button('Save daily log'));
+  await waitFor(() => expect(getPathname()).toBe('/elsewhere'));
+  const { data } = await apiClient.get(`/daily-logs/${today}`);
+  expect(data).toMatchObject({ bleedingIntensity: 'LIGHT', isPeriodStart: true });
+});
+
+it('lets her go while a save is under way, without a question', async () => {
+  const { user, getPathname } = await openLog();
+  await user.press(await screen.findByRole('button', { name: 'Light' }));
+  service.test.fail({ method: 'PUT', path: `/daily-logs/${today}`, delayMs: 300 });
+  await user.press(button('Save daily log'));
+  await user.press(button('Back'));
+  expect(getPathname()).toBe('/elsewhere');
+  await waitFor(async () =>
+    expect((await apiClient.get(`/daily-logs/${today}`)).data?.bleedingIntensity).toBe('LIGHT'),
+  );
 });
 
 it('posts a test once, however often she saves, and says so when that fails', async () => {

@@ -11,9 +11,6 @@ import { isSaved } from './form/logFormStore';
 import { useLogFormSubmit } from './form/useLogFormSubmit';
 
 interface SaveFooterProps {
-  date: string;
-  hasExistingLog: boolean;
-  clearDraft: () => Promise<void>;
   bottomInset: number;
   standalone: boolean;
   /** Puts the buttons side by side. */
@@ -22,28 +19,17 @@ interface SaveFooterProps {
 }
 
 /** Stays in reach while she types: it stands on the keyboard. */
-export function SaveFooter({
-  date,
-  hasExistingLog,
-  clearDraft,
-  bottomInset,
-  standalone,
-  isLow,
-  onLayout,
-}: SaveFooterProps) {
+export function SaveFooter({ bottomInset, standalone, isLow, onLayout }: SaveFooterProps) {
   const { t } = useI18nContext();
   const { colors, spacing } = useTheme().theme;
   const store = useLogFormStore();
   const saved = useStore(store, isSaved);
+  const isSaving = useStore(store, ({ sending }) => sending !== null);
+  const isLogged = useStore(store, (state) => state.isLogged);
   const close = useClose();
   const lift = useKeyboardLift();
   const onKeyboard = useAnimatedStyle(() => ({ transform: [{ translateY: -lift.get() }] }));
-  const { handleSave, handleDelete, isSaving, isDeleting } = useLogFormSubmit({
-    date,
-    store,
-    clearDraft,
-    onDone: standalone ? close : () => {},
-  });
+  const { handleSave, handleDelete, isDeleting } = useLogFormSubmit(standalone ? close : () => {});
 
   return (
     <Animated.View
@@ -72,7 +58,7 @@ export function SaveFooter({
           {t('log.savedSuccessfully')}
         </Text>
       )}
-      {hasExistingLog && (
+      {isLogged && (
         <Button
           title={t('log.deleteLog')}
           variant="plainDanger"

@@ -3,28 +3,24 @@ import { usePreventRemove } from 'expo-router/react-navigation';
 
 import { useI18nContext } from '@/i18n';
 import { useConfirm } from '@/ui';
-import { isUnsaved, type LogFormStore } from './form/logFormStore';
-
-interface UnsavedGuardProps {
-  store: LogFormStore;
-  isEnabled: boolean;
-  onDiscard: () => void;
-}
+import { useLogFormStore } from './form/LogFormContext';
+import { isUnsaved } from './form/logFormStore';
 
 /**
  * Asks before she leaves changes behind: by the arrow, the phone's back button or its gesture. It stands guard from the
  * start, changes or none: to set it up draws every open screen again, and the first letter she types must not wait for that.
  */
-export function UnsavedGuard({ store, isEnabled, onDiscard }: UnsavedGuardProps) {
+export function UnsavedGuard({ isEnabled }: { isEnabled: boolean }) {
   const { t } = useI18nContext();
   const confirm = useConfirm();
   const navigation = useNavigation();
+  const store = useLogFormStore();
 
   usePreventRemove(isEnabled, ({ data }) => {
     const leave = () => navigation.dispatch(data.action);
     if (!isUnsaved(store.getState())) return leave();
     const discard = () => {
-      onDiscard();
+      store.discard();
       leave();
     };
     confirm({

@@ -4,6 +4,7 @@ import {
   getFieldPhasePriority,
   isFieldVisibleForPhase,
   LogFieldName,
+  MALE_DEFAULT_FIELDS,
   POSTPARTUM_ONLY_FIELDS,
   PREGNANCY_ONLY_FIELDS,
   UserGoal,
@@ -14,6 +15,9 @@ import type { LogFormValue } from './form/logFormValue';
 import { LOG_FIELDS } from './logFields';
 
 type Fields = ReadonlySet<LogFieldName>;
+
+const { BLEEDING, TEMPERATURE, CERVICAL_MUCUS, SYMPTOMS, MOODS, NOTES } = LogFieldName;
+const HER_FIRST_FIELDS = [BLEEDING, TEMPERATURE, CERVICAL_MUCUS, SYMPTOMS, MOODS, NOTES];
 
 /** Whose log it is. */
 export interface Role {
@@ -31,6 +35,14 @@ export function suitsRole(field: LogFieldName, { isMale, goal }: Role): boolean 
 
 export const computeFieldsWithData = (form: LogFormValue): Fields =>
   new Set(Object.values(LogFieldName).filter((field) => LOG_FIELDS[field].holdsData?.(form)));
+
+/** What the form offers to someone whose choice is not here yet. */
+export const fieldsUntilKnown = ({ isMale }: Role): LogFieldConfig[] =>
+  (isMale ? MALE_DEFAULT_FIELDS : HER_FIRST_FIELDS).map((field, sortOrder) => ({
+    field,
+    visible: true,
+    sortOrder,
+  }));
 
 interface OfferedFields {
   fieldConfigs: LogFieldConfig[];

@@ -6,48 +6,39 @@ import {
   type CyclePrediction,
 } from '@ambrel/api-client';
 import { DAILY_INTAKE_METHODS } from '@ambrel/domain';
-import type { UseQueryResult } from '@tanstack/react-query';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
+import { useStore } from 'zustand';
 
-/** The form can be filled in without these answers, so slow ones don't keep her from it. */
-const MAX_WAIT_MS = 2000;
+import { useLogFormStore } from './form/LogFormContext';
+import { isSaved } from './form/logFormStore';
 
 /** What her cycle and her contraception say about a day. They settle what the form asks first. */
-export interface CycleOfDay {
+interface CycleOfDay {
   calendarDay?: CalendarDay;
   prediction?: CyclePrediction | null;
   hasDailyContraception: boolean;
 }
 
-export const useCalendarDay = (date: string) => useCalendarDays({ startDate: date, endDate: date });
+/** The records behind it. */
+export const useCycleRecords = (date: string) => ({
+  calendar: useCalendarDays({ startDate: date, endDate: date }),
+  prediction: useCurrentPrediction(),
+  method: useActiveContraceptionMethod(),
+});
 
-/**
- * Null until the answers are here, and the same from then on for as long as the day is open: an answer that comes late,
- * or changes with what she saves, would move the fields under her thumb.
- */
-export function useCycleOfDay(date: string): CycleOfDay | null {
-  const calendar = useCalendarDay(date);
-  const prediction = useCurrentPrediction();
-  const method = useActiveContraceptionMethod();
-  const [cycleOfDay, setCycleOfDay] = useState<CycleOfDay | null>(null);
+/** Stays the same while she writes: an answer that comes late would move the fields under her thumb. A save brings it up to date. */
+export function useCycleOfDay(): CycleOfDay {
+  const store = useLogFormStore();
+  const save = useStore(store, (state) => (isSaved(state) ? state.savedChanges : null));
+  const { calendar, prediction, method } = useCycleRecords(store.date);
+  const now = (): CycleOfDay => ({
+    calendarDay: calendar.data?.[0],
+    prediction: prediction.data,
+    hasDailyContraception: Boolean(method.data && DAILY_INTAKE_METHODS.includes(method.data.type)),
+  });
 
-  const [hasWaited, setHasWaited] = useState(false);
-  useEffect(() => {
-    if (cycleOfDay) return; // the form must not be drawn again for nothing, while she types
-    const timer = setTimeout(() => setHasWaited(true), MAX_WAIT_MS);
-    return () => clearTimeout(timer);
-  }, [cycleOfDay]);
-
-  const isUpToDate = [calendar, prediction, method].every(isSettled);
-  if (!cycleOfDay && (isUpToDate || hasWaited))
-    setCycleOfDay({
-      calendarDay: calendar.data?.[0],
-      prediction: prediction.data,
-      hasDailyContraception: Boolean(method.data && DAILY_INTAKE_METHODS.includes(method.data.type)),
-    });
-  return cycleOfDay;
+  const [shown, setShown] = useState(() => ({ save, cycleOfDay: now() }));
+  const isUpToDate = [calendar, prediction, method].every(({ isFetching }) => !isFetching);
+  if (save !== null && save !== shown.save && isUpToDate) setShown({ save, cycleOfDay: now() });
+  return shown.cycleOfDay;
 }
-
-/** Without a connection the last answer has to do, and needs no second try. */
-const isSettled = ({ data, isFetching, failureCount }: UseQueryResult) =>
-  !isFetching || (data !== undefined && failureCount > 0);

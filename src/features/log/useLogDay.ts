@@ -1,4 +1,4 @@
-import { useLogFields, type LogFieldConfig } from '@ambrel/api-client';
+import { useLogFields } from '@ambrel/api-client';
 import { CyclePhase, LogFieldName } from '@ambrel/domain';
 import { useState } from 'react';
 
@@ -7,18 +7,20 @@ import {
   computeFieldsWithData,
   computeLauncherFields,
   computeVisibleFields,
+  fieldsUntilKnown,
   suitsRole,
 } from './fieldVisibility';
-import { useLogFormValue } from './form/LogFormContext';
+import { useLogFormStore, useLogFormValue } from './form/LogFormContext';
 import { useLogHero } from './hero/useLogHero';
-import type { CycleOfDay } from './useCycleOfDay';
-
-const NO_FIELDS: LogFieldConfig[] = []; // the same at each render, or the fields would be chosen anew for ever
+import { useCycleOfDay } from './useCycleOfDay';
 
 /** What the form asks on this day, and in which order. */
-export function useLogDay(date: string, { calendarDay, prediction, hasDailyContraception }: CycleOfDay) {
+export function useLogDay() {
+  const { date } = useLogFormStore();
+  const cycleOfDay = useCycleOfDay();
+  const { calendarDay, prediction, hasDailyContraception } = cycleOfDay;
   const role = useRole();
-  const { data: fieldConfigs = NO_FIELDS } = useLogFields();
+  const { data: fieldConfigs } = useLogFields();
   const fieldsWithData = useLogFormValue(computeFieldsWithData);
   const [showAllFields, setShowAllFields] = useState(false);
 
@@ -29,22 +31,24 @@ export function useLogDay(date: string, { calendarDay, prediction, hasDailyContr
     hasDailyContraception,
   };
   const hero = useLogHero({ ...day, isMale: role.isMale });
-  const visibleFields = computeVisibleFields({
-    fieldConfigs,
-    showAllFields,
-    calendarDay,
-    role,
-    activeDate: date,
-    prediction,
-    fieldsWithData,
-  });
+  const visibleFields = fieldConfigs
+    ? computeVisibleFields({
+        fieldConfigs,
+        showAllFields,
+        calendarDay,
+        role,
+        activeDate: date,
+        prediction,
+        fieldsWithData,
+      })
+    : fieldsUntilKnown(role);
   const offeredFields = computeLauncherFields({
     ...day,
     visibleFields,
     consumedFields: hero.consumedFields,
     isPredictedPeriod: day.phase === CyclePhase.MENSTRUAL && !calendarDay?.hasLog,
   });
-  const fields = useFieldsInPlace(offeredFields, [showAllFields, fieldConfigs]);
+  const fields = useFieldsInPlace(offeredFields, [showAllFields, fieldConfigs, cycleOfDay]);
 
   return {
     isMale: role.isMale,
@@ -52,7 +56,7 @@ export function useLogDay(date: string, { calendarDay, prediction, hasDailyContr
     isOvulation: day.isOvulation,
     fields,
     offersTests: fields.includes(LogFieldName.TEST_PHOTO),
-    hasHiddenFields: fieldConfigs.some(({ field, visible }) => !visible && suitsRole(field, role)),
+    hasHiddenFields: fieldConfigs?.some(({ field, visible }) => !visible && suitsRole(field, role)),
     showAllFields,
     toggleAllFields: () => setShowAllFields((isOn) => !isOn),
   };
@@ -60,13 +64,14 @@ export function useLogDay(date: string, { calendarDay, prediction, hasDailyContr
 
 /**
  * Fields come and go with what they hold. On the screen each keeps its place, also once it is empty again, and new ones
- * follow at the end, until she herself chooses other fields.
+ * follow at the end, until she herself chooses other fields or saves the day. A choice that only arrives late is none.
  */
 function useFieldsInPlace(offered: LogFieldName[], choice: readonly unknown[]): LogFieldName[] {
   const [shown, setShown] = useState({ fields: offered, choice });
-  const isChosenAnew = choice.some((part, i) => part !== shown.choice[i]);
+  const changed = choice.flatMap((part, i) => (part === shown.choice[i] ? [] : [shown.choice[i]]));
   const added = offered.filter((field) => !shown.fields.includes(field));
+  const isChosenAnew = changed.some((before) => before !== undefined);
   if (isChosenAnew) setShown({ fields: offered, choice });
-  else if (added.length > 0) setShown({ ...shown, fields: [...shown.fields, ...added] });
+  else if (changed.length + added.length > 0) setShown({ fields: [...shown.fields, ...added], choice });
   return shown.fields;
 }

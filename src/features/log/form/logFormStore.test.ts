@@ -1,8 +1,7 @@
 import type { DailyLog, TestPhoto } from '@ambrel/api-client';
 import { TestPhotoType } from '@ambrel/domain';
 
-import { createLogFormStore, isUnsaved } from './logFormStore';
-import { toLogForm } from './logFormValue';
+import { createLogFormStore, isUnsaved, isWorthKeeping } from './logFormStore';
 
 const aTest = (id: string, key: string): TestPhoto => ({
   id,
@@ -12,7 +11,7 @@ const aTest = (id: string, key: string): TestPhoto => ({
   notes: null,
 });
 const aLog = (log: Partial<DailyLog>) => ({ symptoms: [], moods: [], testPhotos: [], ...log }) as DailyLog;
-const open = (log: Partial<DailyLog>) => createLogFormStore('2026-03-02', toLogForm(aLog(log)));
+const open = (log: Partial<DailyLog>) => createLogFormStore('2026-03-02', aLog(log));
 
 it('takes in what arrives, a fresh picture address included, wherever she has not changed the day', () => {
   const store = open({ notes: 'from the cache', testPhotos: [aTest('a', 'old')] });
@@ -34,7 +33,7 @@ it('takes in what arrives, a fresh picture address included, wherever she has no
 });
 
 it('keeps the picture that she has chosen while the last one was on its way', () => {
-  const store = createLogFormStore('2026-03-02', toLogForm(null));
+  const store = createLogFormStore('2026-03-02', null);
   const entry = { uri: 'file:///1.jpg', testType: TestPhotoType.PREGNANCY, lineIntensity: 5, notes: '' };
   store.fields.addTestPhoto(entry);
   store.fields.updateTestPhoto({ index: 0, field: 'uri', value: 'file:///2.jpg' });
@@ -44,6 +43,14 @@ it('keeps the picture that she has chosen while the last one was on its way', ()
 
   store.fields.removeTestPhoto(0);
   expect(store.adoptTest(entry, aTest('b', 'new'))).toBe(false);
+});
+
+it('has nothing unsaved once the service has a test as she entered it', () => {
+  const store = open({});
+  const entry = { testType: TestPhotoType.PREGNANCY, uri: 'file:///1.jpg', lineIntensity: 5, notes: '' };
+  store.fields.addTestPhoto(entry);
+  store.adoptTest(entry, aTest('a', 'new'));
+  expect(isWorthKeeping(store.getState())).toBe(false);
 });
 
 it('keeps what she takes back while it is being saved', () => {
@@ -56,6 +63,20 @@ it('keeps what she takes back while it is being saved', () => {
   expect(isUnsaved(store.getState())).toBe(true);
 });
 
+it('discards what she has changed, but not what a save is taking along', () => {
+  const store = open({});
+  store.fields.setNotes('saved');
+  store.send();
+  store.fields.setNotes('too much');
+  store.discard();
+  expect(isUnsaved(store.getState())).toBe(false);
+  expect(store.getState().form.notes).toBe('saved');
+
+  store.setState({ sending: null });
+  store.discard();
+  expect(store.getState().form.notes).toBe('');
+});
+
 it('brings back a draft, but never over what was stored later', () => {
   const before = open({});
   before.fields.setNotes('draft');
@@ -63,7 +84,8 @@ it('brings back a draft, but never over what was stored later', () => {
   const draft = before.getState();
 
   const store = open({}); // as the phone remembers the day
-  expect(store.restore(draft)).toBe(true);
+  store.restore(draft);
+  expect(store.getState().isRestored).toBe(true);
   store.follow(aLog({ notes: 'from her tablet', moods: [{ type: 'SAD', intensity: 5 }] }));
   const { form } = store.getState();
   expect(form).toMatchObject({ notes: 'from her tablet', temperature: '36,', moods: new Map([['SAD', 5]]) });

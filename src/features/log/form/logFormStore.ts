@@ -8,33 +8,47 @@ import { mergeDays } from './mergeDays';
 
 interface LogFormState {
   form: LogFormValue;
-  /** The day as the service holds it, on which her changes stand. The same object as the form while there are none. */
+  /** The day as the service holds it, on which her changes stand. */
   stored: LogFormValue;
+  /** The service has a log of the day. */
+  isLogged: boolean;
   /** How often she has changed something since the day was opened. */
   changes: number;
   /** How many of these changes the last save took along. Null before the first one. */
   savedChanges: number | null;
+  /** What a save takes along that is under way. */
+  sending: { form: LogFormValue; changes: number } | null;
   /** What she had left unsaved, until she goes on with it. */
   draft: LogDraft | null;
+  /** She finds changes that she had left behind, and has not been told yet. */
+  isRestored: boolean;
 }
 
 /** Something on the screen is hers and only there. A restored draft counts, though she has not touched it yet. */
-export const isWorthKeeping = ({ form, stored }: LogFormState) => form !== stored;
+export const isWorthKeeping = ({ form, stored }: LogFormState) => !isSame(form, stored);
 export const isUnsaved = (state: LogFormState) =>
-  isWorthKeeping(state) && state.changes !== (state.savedChanges ?? 0);
+  isWorthKeeping(state) && state.changes !== (state.sending?.changes ?? state.savedChanges ?? 0);
 export const isSaved = ({ changes, savedChanges }: LogFormState) => changes === savedChanges;
 
 export type LogFormStore = ReturnType<typeof createLogFormStore>;
 
-/** One day on the screen, from its opening until she leaves it or turns to another day. */
-export function createLogFormStore(date: string, form: LogFormValue) {
-  const store = createStore<LogFormState>(() => ({
-    form,
-    stored: form,
-    changes: 0,
-    savedChanges: null,
-    draft: null,
-  }));
+/** One day as she edits it. */
+export function createLogFormStore(date: string, log: DailyLog | null) {
+  const untouched = (log: DailyLog | null): LogFormState => {
+    const form = toLogForm(log);
+    const isLogged = log !== null;
+    return {
+      form,
+      stored: form,
+      isLogged,
+      changes: 0,
+      savedChanges: null,
+      sending: null,
+      draft: null,
+      isRestored: false,
+    };
+  };
+  const store = createStore<LogFormState>(() => untouched(log));
   const { getState, setState } = store;
 
   const fields = createLogFormFields((next) =>
@@ -45,32 +59,37 @@ export function createLogFormStore(date: string, form: LogFormValue) {
     })),
   );
 
-  const stand = (form: LogFormValue, stored: LogFormValue) =>
-    setState({ form: isSame(form, stored) ? stored : form, stored });
-
   return {
     ...store,
     date,
     fields,
+    /** Tests that others have replaced. One that could not be deleted is tried again at the next save. */
+    outdatedTests: new Set<string>(),
 
-    /** Brings back what she had not saved. False when the day holds it all. */
-    restore(draft: LogDraft): boolean {
-      const { form, stored, changes } = getState();
+    /** Brings back what she had not saved, unless the day holds it all. */
+    restore(draft: LogDraft) {
+      const { form, changes } = getState();
       const restored = withDraft(form, draft);
-      if (isSame(restored, form)) return false;
-      if (changes === 0) setState({ draft });
-      stand(restored, stored);
-      return true;
+      if (isSame(restored, form)) return;
+      setState({ form: restored, draft: changes === 0 ? draft : null, isRestored: true });
     },
 
     /** Takes in what others have written into the day, wherever she hasn't changed it. */
     follow(log: DailyLog | null) {
       const { form, stored, draft } = getState();
       const latest = toLogForm(log);
-      const merged = draft
-        ? withDraft(latest, draft)
-        : mergeDays({ base: stored, mine: form, theirs: latest });
-      stand(merged, latest);
+      setState({
+        form: draft ? withDraft(latest, draft) : mergeDays({ base: stored, mine: form, theirs: latest }),
+        stored: latest,
+        isLogged: log !== null,
+      });
+    },
+
+    /** Answers the day as a save takes it along now. */
+    send() {
+      const { form, changes } = getState();
+      setState({ sending: { form, changes } });
+      return { form, changes };
     },
 
     /** The service has taken the day as it was sent, all but the tests. What she has changed since stands on this. */
@@ -78,8 +97,8 @@ export function createLogFormStore(date: string, form: LogFormValue) {
       const { form, stored } = getState();
       const latest = toLogForm(log);
       const base = { ...sent, testPhotos: stored.testPhotos };
-      stand(mergeDays({ base, mine: form, theirs: latest }), latest);
-      setState({ draft: null });
+      const merged = mergeDays({ base, mine: form, theirs: latest });
+      setState({ form: merged, stored: latest, isLogged: true, draft: null });
     },
 
     /** Lets an entry be the test that the service has made of it. False when she has removed it meanwhile. */
@@ -91,20 +110,27 @@ export function createLogFormStore(date: string, form: LogFormValue) {
       );
       const testPhotos = form.testPhotos.flatMap((other, i) => {
         if (i === index)
-          return { ...other, id: test.id, uri: other.uri === entry.uri ? test.uri : other.uri };
+          return { ...test, ...other, id: test.id, uri: other.uri === entry.uri ? test.uri : other.uri };
         return other.id === test.id ? [] : other; // the day itself may have brought it sooner
       });
       const storedTests = stored.testPhotos.filter(({ id }) => id !== test.id);
-      stand({ ...form, testPhotos }, { ...stored, testPhotos: [...storedTests, test] });
+      setState({
+        form: { ...form, testPhotos },
+        stored: { ...stored, testPhotos: [...storedTests, test] },
+      });
       return index !== -1;
     },
 
-    markSaved: (savedChanges: number) => setState({ savedChanges }),
-    /** Starts the day over with what the service holds now. */
-    reset(log: DailyLog | null) {
-      const form = toLogForm(log);
-      setState({ form, stored: form, changes: 0, savedChanges: null, draft: null });
+    markSaved: (savedChanges: number | null) => setState({ savedChanges }),
+
+    /** Throws away what she has changed. What a save has taken along is no longer hers to take back. */
+    discard() {
+      const { stored, sending, savedChanges } = getState();
+      setState({ form: stored, changes: savedChanges ?? 0, ...sending, draft: null });
     },
+
+    /** Starts the day over with what the service holds now. */
+    reset: (log: DailyLog | null) => setState(untouched(log)),
   };
 }
 

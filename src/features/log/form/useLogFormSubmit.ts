@@ -10,34 +10,31 @@ import { useHealthSync } from '@/features/health-sync';
 import { useI18nContext } from '@/i18n';
 import { useConfirm, useSave, useSnackbar } from '@/ui';
 import { toBleedingOnly, toDayChange } from './dayChange';
-import { isUnsaved, type LogFormStore } from './logFormStore';
+import { useLogFormStore } from './LogFormContext';
+import { isUnsaved } from './logFormStore';
 import { findError, toDay } from './logFormValue';
 import { useBleedingClassificationPrompt } from './useBleedingClassificationPrompt';
 import { useSaveTests } from './useSaveTests';
 
-interface LogFormSubmit {
-  date: string;
-  store: LogFormStore;
-  clearDraft: () => Promise<void>;
-  /** There is nothing left to do here. */
-  onDone: () => void;
-}
-
-export function useLogFormSubmit({ date, store, clearDraft, onDone }: LogFormSubmit) {
+/** Saves the day or deletes it. `onDone` is called when there is nothing left to do here. */
+export function useLogFormSubmit(onDone: () => void) {
+  const store = useLogFormStore();
+  const { date } = store;
   const { t } = useI18nContext();
   const confirm = useConfirm();
   const { show } = useSnackbar();
-  const { save, isSaving } = useSave();
+  const { save } = useSave();
   const { save: saveRemoval, isSaving: isDeleting } = useSave();
   const readDay = useReadDailyLog();
   const { mutateAsync: upsert } = useUpsertDailyLog();
   const { mutateAsync: deleteLog } = useDeleteDailyLog();
-  const saveTests = useSaveTests({ date, store });
+  const saveTests = useSaveTests();
   const { handleBleedingResult } = useBleedingClassificationPrompt();
   const { exportDailyLog } = useHealthSync();
   const messages = { failure: t('alert.logSaveError') };
 
   const sendDay = async () => {
+    store.send();
     const changeNow = () => toDayChange(store.getState());
     // Lists and the bleeding are sent whole: what another device has added to them meanwhile must be in it.
     const change = changeNow();
@@ -45,7 +42,7 @@ export function useLogFormSubmit({ date, store, clearDraft, onDone }: LogFormSub
       store.follow(await readDay(date));
     }
 
-    const { form, changes } = store.getState();
+    const { form, changes } = store.send();
     const result = await upsert({ date, ...changeNow() });
     store.markStored(form, result);
     addBreadcrumb({
@@ -54,7 +51,6 @@ export function useLogFormSubmit({ date, store, clearDraft, onDone }: LogFormSub
       data: { source: 'MANUAL' },
     });
     await saveTests(form.testPhotos, result.testPhotos);
-    if (store.getState().changes === changes) await clearDraft();
 
     const { bleedingIntensity, temperature } = toDay(form);
     void exportDailyLog({
@@ -71,9 +67,12 @@ export function useLogFormSubmit({ date, store, clearDraft, onDone }: LogFormSub
   };
 
   const handleSave = async () => {
-    const errorKey = findError(store.getState().form);
-    if (errorKey) show({ message: t(errorKey), type: 'error' });
-    else await save(sendDay, messages);
+    const { form, sending } = store.getState();
+    if (sending) return; // from another form of the day
+    const errorKey = findError(form);
+    if (errorKey) return show({ message: t(errorKey), type: 'error' });
+    await save(sendDay, messages);
+    store.setState({ sending: null });
   };
 
   const deleteAll = async () => {
@@ -85,11 +84,7 @@ export function useLogFormSubmit({ date, store, clearDraft, onDone }: LogFormSub
     store.reset(await upsert({ date, ...toBleedingOnly(store.getState().form) }));
   };
   const remove = (request: () => Promise<void>) => async () => {
-    const work = async () => {
-      await request();
-      await clearDraft();
-    };
-    if (await saveRemoval(work, messages)) onDone();
+    if (await saveRemoval(request, messages)) onDone();
   };
 
   const handleDelete = () => {
@@ -109,5 +104,5 @@ export function useLogFormSubmit({ date, store, clearDraft, onDone }: LogFormSub
     });
   };
 
-  return { handleSave, handleDelete, isSaving, isDeleting };
+  return { handleSave, handleDelete, isDeleting };
 }

@@ -4,18 +4,17 @@ import {
   useUploadTestPhoto,
   type TestPhoto,
 } from '@ambrel/api-client';
-import { useRef } from 'react';
 
-import type { LogFormStore } from './logFormStore';
+import { useLogFormStore } from './LogFormContext';
 import { toTestEntry, type LogTestEntry } from './logFormValue';
 
 /** Sends the tests that the service doesn't have yet, or has otherwise. It can't change a test, only take a new one. */
-export function useSaveTests({ date, store }: { date: string; store: LogFormStore }) {
+export function useSaveTests() {
+  const store = useLogFormStore();
   const { mutateAsync: uploadPhoto } = useUploadTestPhoto();
   const { mutateAsync: createResult } = useCreateTestResult();
   const { mutateAsync: deleteTest } = useDeleteTestPhoto();
-  /** Tests that others have replaced. One that could not be deleted is tried again at the next save. */
-  const outdated = useRef(new Set<string>());
+  const { date, outdatedTests } = store;
 
   const post = async (entry: LogTestEntry) => {
     const { uri, testType, lineIntensity, notes } = entry;
@@ -23,18 +22,18 @@ export function useSaveTests({ date, store }: { date: string; store: LogFormStor
     const photo = uri && { uri, type: 'image/jpeg', name: `test-photo-${Date.now()}.jpg` };
     const stored = photo ? await uploadPhoto({ ...result, photo }) : await createResult(result);
 
-    if (entry.id && entry.id !== stored.id) outdated.current.add(entry.id);
-    if (!store.adoptTest(entry, stored)) outdated.current.add(stored.id);
+    if (entry.id && entry.id !== stored.id) outdatedTests.add(entry.id);
+    if (!store.adoptTest(entry, stored)) outdatedTests.add(stored.id);
   };
 
   const deleteOutdated = async (id: string) => {
     await deleteTest(id);
-    outdated.current.delete(id);
+    outdatedTests.delete(id);
   };
 
   return async (entries: LogTestEntry[], stored: TestPhoto[]) => {
     await allSettled(entries.filter((entry) => needsUpload(entry, stored)).map(post));
-    await allSettled([...outdated.current].map(deleteOutdated));
+    await allSettled([...outdatedTests].map(deleteOutdated));
   };
 }
 

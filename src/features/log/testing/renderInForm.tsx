@@ -9,7 +9,9 @@ import { EMPTY_LOG_FORM, type LogFormValue } from '../form/logFormValue';
 
 /** For tests: a part of the form on a day that holds `day`. `form()` tells what the day holds now. */
 export function renderInForm(part: ReactElement, day: Partial<LogFormValue> = {}) {
-  const store = createLogFormStore(formatDate(new Date()), { ...EMPTY_LOG_FORM, ...day });
+  const store = createLogFormStore(formatDate(new Date()), null);
+  const form = { ...EMPTY_LOG_FORM, ...day };
+  store.setState({ form, stored: form });
   const view = renderApp(<LogFormContext value={store}>{part}</LogFormContext>);
   return { ...view, form: () => store.getState().form };
 }

@@ -8,7 +8,7 @@ import { picturePicker } from '@/platform/picturePicker';
 import { useConfirm } from '@/ui';
 import { useLogFormFields, useLogFormStore, useLogFormValue } from '../../form/LogFormContext';
 import { NEW_LINE_INTENSITY } from '../../form/logFormValue';
-import { logScreenOf } from '../../form/useLogFormDraft';
+import { logScreenOf } from '../../form/openDays';
 
 /** One kind of test on this day. Of several entries it shows the first; the others stay as they are. */
 export function useTestSlot(testType: TestPhotoType) {
