@@ -91,7 +91,7 @@ it.each([
   [QuickLogAction.PERIOD_ONGOING, QuickLogValue.NO, { bleedingIntensity: null, noBleedingConfirmed: true }],
   [QuickLogAction.MOOD, QuickLogValue.BAD, { moods: [{ type: 'SAD', intensity: 5 }] }],
   [QuickLogAction.PILL_TAKEN, QuickLogValue.TAKEN, { contraceptionIntake: { taken: true } }],
-  [QuickLogAction.KICK_CHECK, QuickLogValue.FEW, { fetalMovement: 'FELT' }],
+  [QuickLogAction.KICK_CHECK, QuickLogValue.NORMAL, { fetalMovement: 'FELT' }],
 ])('writes the answer of a notification into the log: %s, %s', async (action, value, written) => {
   await signIn('fresh@example.com');
   const day = render(() => ({ log: useDailyLog(today), answer: useQuickLog() }));
