@@ -12,6 +12,12 @@ const contractions = (...all: [start: number, length?: number][]) =>
     durationSeconds: length ?? null,
   }));
 
+const slowEvening = contractions([0, 30], [20 * 60, 35], [45 * 60, 30], [60 * 60, 40]);
+const everyFourMinutes = (from: number, to: number) =>
+  contractions(
+    ...Array.from({ length: (to - from) / 4 }, (_, i): [number, number] => [(from + i * 4) * 60, 65]),
+  );
+
 const check = (list: ReturnType<typeof contractions>, minutes: number) =>
   check511({ contractions: list, startedAt: at(0), now: START + minutes * 60_000 });
 
@@ -29,6 +35,9 @@ it.each([
   ['too short', contractions([0, 59], [300, 59]), 60, [true, false, true]],
   ['not for an hour yet', contractions([0, 60], [300, 60]), 59, [true, true, false]],
   ['one alone', contractions([0, 90]), 60, [false, true, true]],
+  ['begun early', [...slowEvening, ...everyFourMinutes(180, 240)], 240, [true, true, true]],
+  ['after a sleep', [...slowEvening, ...everyFourMinutes(540, 600)], 600, [true, true, true]],
+  ['just woken by them', [...slowEvening, ...everyFourMinutes(540, 548)], 549, [true, true, false]],
 ])('tells whether it is time to go: %s', (_, list, minutes, [fiveMinApart, oneMinLong, oneHourDuration]) => {
   const is511 = fiveMinApart && oneMinLong && oneHourDuration;
   expect(check(list, minutes)).toEqual({ fiveMinApart, oneMinLong, oneHourDuration, is511 });
