@@ -140,7 +140,7 @@ const WEEKS: Week[] = [
     26,
     'The eyes begin to open.',
     'Your belly may harden for a moment now and then. These are practice contractions.',
-    'They are irregular and stop when you rest. Regular ones before week 37 are a reason to call at once.',
+    'They are irregular and stop when you rest. Regular ones more than three weeks before your due date are a reason to call at once.',
   ],
   [
     27,
