@@ -146,12 +146,12 @@ it('renders nothing but the notes while she types them', async () => {
 });
 
 describe('emergency contraception', () => {
-  it('is recorded once she has confirmed it, and then shows how long it must not be repeated', async () => {
+  it('is recorded once she has confirmed it, and then shows when another can be', async () => {
     const { user } = renderInForm(<EmergencyContraceptionSection />);
     await user.press(await screen.findByRole('button', { name: 'Log Emergency Contraception' }));
     await user.press(button('Confirm'));
     expect(await screen.findByText('Taken 0m ago')).toBeOnTheScreen();
-    expect(screen.getByText('Cooldown: 72h 0m remaining')).toBeOnTheScreen();
+    expect(screen.getByText('New entry possible in 72h 0m')).toBeOnTheScreen();
   });
 
   it('can be recorded again after the service has failed', async () => {
@@ -163,11 +163,11 @@ describe('emergency contraception', () => {
     await waitFor(() => expect(button('Log Emergency Contraception')).toBeEnabled());
   });
 
-  it('is not offered while it is unknown whether it must not be repeated', async () => {
+  it('is not offered while it is unknown whether she has just recorded one', async () => {
     await apiClient.post('/medications/emergency-contraception');
     service.test.fail({ method: 'GET', path: '/medications/emergency-contraception', status: 500, times: 3 });
     const { user } = renderInForm(<EmergencyContraceptionSection />);
     await user.press(await screen.findByRole('button', { name: 'Try Again' }));
-    expect(await screen.findByText('Cooldown: 72h 0m remaining')).toBeOnTheScreen();
+    expect(await screen.findByText('New entry possible in 72h 0m')).toBeOnTheScreen();
   });
 });

@@ -42,7 +42,7 @@ function Cooldown({ remaining, takenAgo }: CooldownProps) {
       ]}>
       <View
         style={[styles.badge, { borderRadius: borderRadius.full, backgroundColor: `${colors.warning}30` }]}>
-        <Icon name="shield-checkmark" size={22} color={colors.warning} />
+        <Icon name="time" size={22} color={colors.warning} />
       </View>
       <View style={styles.fill}>
         {takenAgo && (
