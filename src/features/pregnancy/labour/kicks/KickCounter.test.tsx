@@ -1,9 +1,11 @@
 import { apiClient, type KickSession } from '@ambrel/api-client';
+import { addToDay, formatDate } from '@ambrel/domain';
 import { screen, waitFor } from '@testing-library/react-native';
 
 import { signIn, startLocalService } from '@/testing/localService';
 import { renderApp } from '@/testing/renderApp';
 import { KickCounter } from './KickCounter';
+import { KickCounterScreen } from './KickCounterScreen';
 
 const service = startLocalService();
 
@@ -42,4 +44,16 @@ it.each([
   if (times) expect(await screen.findAllByText('120m')).toHaveLength(2);
   else expect(await screen.findByText(/^0:0[01]:\d\d remaining$/)).toBeOnTheScreen();
   expect(ends()).toBe(times);
+});
+
+it.each([
+  ['before counting makes sense', 120, /^Kick counting is recommended/],
+  ['after a count that ended too low', 60, '0/10'],
+])('says when to call, also %s', async (_when, daysUntilDue, shown) => {
+  const { id } = await startedMinutesAgo(121);
+  await apiClient.patch(`/pregnancy/kick-counter/${id}/end`);
+  await apiClient.patch('/pregnancy', { dueDate: addToDay(formatDate(new Date()), daysUntilDue) });
+  renderApp(<KickCounterScreen />);
+  expect(await screen.findByText(shown)).toBeOnTheScreen();
+  expect(screen.getByText(/If your baby moves less than usual, call/)).toBeOnTheScreen();
 });

@@ -3,10 +3,10 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Card, ScreenContainer, ScreenHeader, Text, useTheme } from '@/ui';
+import { Card, ScreenContainer, ScreenHeader, Stack, Text, useTheme } from '@/ui';
 import { KickCounter } from './KickCounter';
 
-/** Before it, a quiet day says nothing about how her baby is. */
+/** Before it, a count says little. A baby that moves less than usual is a reason to call in any week. */
 const FIRST_WEEK = 28;
 
 export function KickCounterScreen() {
@@ -14,7 +14,10 @@ export function KickCounterScreen() {
   const week = usePregnancyWeekInfo().data?.currentWeek ?? 0;
   return (
     <ScreenContainer header={<ScreenHeader title={t('kickCounter.title')} />}>
-      {week > 0 && week < FIRST_WEEK ? <TooEarly /> : <KickCounter />}
+      <Stack gap="xl">
+        <Text align="center">{t('checklist.kickCountingStart.description')}</Text>
+        {week > 0 && week < FIRST_WEEK ? <TooEarly /> : <KickCounter />}
+      </Stack>
     </ScreenContainer>
   );
 }
