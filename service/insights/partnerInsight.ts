@@ -1,5 +1,5 @@
 import type { CalendarDay, Insight } from '@ambrel/api-client';
-import { CyclePhase } from '@ambrel/domain';
+import { CyclePhase, isEstimate } from '@ambrel/domain';
 
 import { findAccount } from '../accounts/accounts';
 import { calendarOf } from '../cycles/cycleRecords';
@@ -31,8 +31,7 @@ function newsOf(side: PartnerSide, call: Call): string | undefined {
   if (!day?.dayOfCycle) return undefined;
   const where = `**${name}** is on day **${day.dayOfCycle}** of her cycle`;
   if (!day.phase) return `${where}.`;
-  const isSure = day.confidence >= 0.5;
-  return `${where}, ${isSure ? '' : 'probably '}in the ${day.phase.toLowerCase()} phase. ${HELPS[day.phase]}`;
+  return `${where}, ${isEstimate(day.confidence) ? 'probably ' : ''}in the ${day.phase.toLowerCase()} phase. ${HELPS[day.phase]}`;
 }
 
 /** A name is a name: its marks neither format anything nor lead anywhere. */

@@ -87,6 +87,9 @@ function riskOutside(
   return isInDoubt || knownLengths.length < CYCLES_TO_TRUST ? PregnancyRisk.LOW : PregnancyRisk.NONE;
 }
 
+/** How sure the service is of a phase, from 0 to 1, may be too little to say it without a mark. */
+export const isEstimate = (confidence: number): boolean => confidence < 0.5;
+
 interface CycleQuestion {
   cycle: { cycleStartDate: string; cycleLength?: number | null; periodLength?: number | null };
   date: string;

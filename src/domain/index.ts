@@ -27,7 +27,7 @@ export {
   VALID_EVENT_TYPES_BY_METHOD,
 } from './contraception';
 export { detectCyclesFromBleedingDays, type DetectedCycles, median, type PastCycle } from './cycleDetection';
-export { type DayStanding, getCycleDay, getCyclePhase, standingOfDay } from './cyclePhase';
+export { type DayStanding, getCycleDay, getCyclePhase, isEstimate, standingOfDay } from './cyclePhase';
 export {
   addDays,
   addToDay,

@@ -3,4 +3,5 @@ export { formatShortDay } from './days';
 export { EnumTranslationProvider, useEnumTranslation } from './EnumTranslationProvider';
 export { detectDeviceLocale, I18nProvider, useI18nContext, type I18nContextValue } from './I18nProvider';
 export { kilograms } from './kilograms';
+export { usePhaseName } from './usePhaseName';
 export { withWebAddress } from './webAddress';

@@ -61,6 +61,12 @@ it.each([
   );
 });
 
+it('marks a phase that is only an estimate', async () => {
+  await signIn('perimenopause@example.com');
+  renderApp(<Card {...await dayOfCalendar()} />);
+  expect(await screen.findByText('Luteal (est.)')).toBeOnTheScreen();
+});
+
 it('speaks of fertile days only to who has them', async () => {
   await signIn('tracking@example.com');
   const { unmount } = renderApp(<Card {...await dayOfCalendar()} />);

@@ -2,18 +2,18 @@ import { useCalendarDays } from '@ambrel/api-client';
 import { dateInWords, dateOfDay } from '@ambrel/domain';
 import { StyleSheet, View } from 'react-native';
 
-import { useEnumTranslation, useI18nContext } from '@/i18n';
+import { useI18nContext, usePhaseName } from '@/i18n';
 import { getPhaseColor, Row, Text, useTheme } from '@/ui';
 import { useLogFormStore } from './form/LogFormContext';
 
 /** Which day she writes about, and where in her cycle it lies. */
 export function DayHeading() {
   const { locale } = useI18nContext();
-  const { te } = useEnumTranslation();
+  const phaseName = usePhaseName();
   const { theme } = useTheme();
   const { borderRadius } = theme;
   const { date } = useLogFormStore();
-  const phase = useCalendarDays({ startDate: date, endDate: date }).data?.[0]?.phase;
+  const { phase, confidence = 0 } = useCalendarDays({ startDate: date, endDate: date }).data?.[0] ?? {};
   const color = getPhaseColor({ phase, theme }) ?? theme.colors.primary;
 
   return (
@@ -27,7 +27,7 @@ export function DayHeading() {
           style={[styles.pill, { backgroundColor: `${color}20`, borderRadius: borderRadius.full }]}>
           <View style={[styles.dot, { backgroundColor: color }]} />
           <Text variant="caption" color="text">
-            {te(`phase.${phase}`)}
+            {phaseName({ phase, confidence })}
           </Text>
         </Row>
       )}

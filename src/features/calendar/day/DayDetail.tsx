@@ -4,7 +4,7 @@ import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import { IntakeTracker } from '@/features/contraception';
-import { useEnumTranslation, useI18nContext } from '@/i18n';
+import { useEnumTranslation, useI18nContext, usePhaseName } from '@/i18n';
 import { Button, Card, Divider, LabelValueRow, legibleColor, Row, Stack, Text, type Theme } from '@/ui';
 import { useDayDetail, type DayOfCalendar } from './useDayDetail';
 
@@ -17,10 +17,10 @@ export interface DayDetailProps extends DayOfCalendar {
 /** What is known and expected of the chosen day, and what can be said about it with one press. */
 export function DayDetail({ theme, hideLogButton = false, ...day }: DayDetailProps) {
   const { t } = useI18nContext();
-  const { te } = useEnumTranslation();
+  const phaseName = usePhaseName();
   const { calendarDay } = day;
   const detail = useDayDetail(day);
-  const { hasLog, log, phase, pregnancyRisk } = calendarDay;
+  const { hasLog, log, phase, confidence, pregnancyRisk } = calendarDay;
 
   return (
     <Card style={{ gap: theme.spacing.sm }}>
@@ -28,7 +28,7 @@ export function DayDetail({ theme, hideLogButton = false, ...day }: DayDetailPro
       {!detail.hideFertileWindow && pregnancyRisk && (
         <RiskIndicator pregnancyRisk={pregnancyRisk} riskLabel={detail.riskLabel} theme={theme} />
       )}
-      {phase && <LabelValueRow label={t('calendar.phase')} value={te(`phase.${phase}`)} />}
+      {phase && <LabelValueRow label={t('calendar.phase')} value={phaseName({ phase, confidence })} />}
       {day.isPartnerView && detail.partnerType && (
         <LabelValueRow label={t('mbti.partnerType')} value={detail.partnerType} color="primary" />
       )}

@@ -1,12 +1,11 @@
 import type { Cycle } from '@ambrel/api-client';
-import { PregnancyRisk, type CyclePhase } from '@ambrel/domain';
+import { isEstimate, PregnancyRisk, type CyclePhase } from '@ambrel/domain';
 import { useRouter } from 'expo-router';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { formatShortDay, useEnumTranslation, useI18nContext } from '@/i18n';
+import { formatShortDay, useI18nContext, usePhaseName } from '@/i18n';
 import { Card, getPhaseColor, Row, Text, useIsTablet, type Theme } from '@/ui';
 
-const LOW_CONFIDENCE = 0.5;
 const HALF_OPAQUE = '80';
 
 const RISKS = {
@@ -37,14 +36,12 @@ export function CycleCard({
   theme,
 }: CycleCardProps) {
   const { t, locale } = useI18nContext();
-  const { te } = useEnumTranslation();
+  const phaseName = usePhaseName();
   const isTablet = useIsTablet();
   const router = useRouter();
 
-  const isEstimate = phaseConfidence < LOW_CONFIDENCE;
   const phaseColor = getPhaseColor({ phase: predictedPhase, theme }) ?? theme.colors.primary;
-  const phase =
-    predictedPhase && te(`phase.${predictedPhase}`) + (isEstimate ? ` (${t('today.estimated')})` : '');
+  const phase = predictedPhase && phaseName({ phase: predictedPhase, confidence: phaseConfidence });
 
   const started = t('today.cycleStarted', { date: formatShortDay({ day: cycle.startDate, locale }) });
   const length = cycle.length && t('today.avgLength', { days: cycle.length });
@@ -53,7 +50,7 @@ export function CycleCard({
     <Pressable accessibilityRole="button" onPress={() => router.push('/(app)/(tabs)/calendar')}>
       <Card
         variant="accent"
-        accentColor={isEstimate ? phaseColor + HALF_OPAQUE : phaseColor}
+        accentColor={isEstimate(phaseConfidence) ? phaseColor + HALF_OPAQUE : phaseColor}
         style={{ gap: theme.spacing.xs }}>
         <View style={isTablet ? styles.wide : styles.narrow}>
           <Text variant="subheading" style={isTablet && styles.wideHeading}>
