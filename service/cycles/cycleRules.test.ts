@@ -69,6 +69,13 @@ it('counts on while a period is late, and expects it from tomorrow', () => {
   ]);
 });
 
+it('claims no ovulation where she may have forgotten a period', () => {
+  const [start, end] = [addToDay('2026-06-01', -56), '2026-05-31'];
+  const days = calendar({ logs: periodsAfter(28, 28, 56), today }, { startDate: start, endDate: end });
+  expect(days.flatMap(({ isOvulation, dayOfCycle }) => (isOvulation ? dayOfCycle : []))).toEqual([14]);
+  expect(days[40]).toMatchObject({ dayOfCycle: 41, phase: null, pregnancyRisk: null });
+});
+
 const bled = { bleedingIntensity: BleedingIntensity.HEAVY };
 const dry = { noBleedingConfirmed: true };
 

@@ -193,7 +193,9 @@ function calendarDay(
   };
   if (!cycle) return { ...unknownDay(date), ...logged };
 
-  const length = cycle.length ?? history.cycleLength;
+  // of one that is far too long nobody knows when she ovulated: its days count as late, like those of the running one
+  const isUsual = cycle.length !== null && cycle.length < history.cycleLength * TWICE_AS_LONG;
+  const length = isUsual ? cycle.length! : history.cycleLength;
   const dayOfCycle = dayInCycle(cycle, date, today, length);
   const isOfThisCycle = date <= today || date < nextStart(cycle, history);
   const isDry = log !== undefined && saidNoBleeding(log);
