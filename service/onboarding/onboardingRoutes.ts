@@ -5,7 +5,7 @@ import { changeAccount } from '../accounts/accounts';
 import { activeMethod, contraceptionMethods, startMethod } from '../contraception/methods';
 import { usualLengths } from '../cycles/usualLengths';
 import { body, own, routes, today, type Call } from '../http';
-import { leavePregnancy } from '../pregnancy/forgetPregnancy';
+import { forgetPregnancy } from '../pregnancy/forgetPregnancy';
 import { changePreferences } from '../settings/preferences';
 import { medicalProfiles } from './medicalProfile';
 import { writeRememberedPeriods } from './rememberedPeriods';
@@ -29,7 +29,7 @@ export function onboardingRoutes() {
       ...(muted && { mutedTypes: muted, mutedPushTypes: muted, mutedEmailTypes: muted }),
     });
     const goal = answers.gender === Gender.MALE ? UserGoal.TRACKING : (answers.goal ?? account.goal);
-    if (goal !== UserGoal.PREGNANT) leavePregnancy(call); // one begun on the way here, before she chose anew
+    if (goal !== UserGoal.PREGNANT) forgetPregnancy(call); // one begun on the way here, before she chose anew
     changeAccount(service, account.id, {
       gender: answers.gender,
       goal,
