@@ -39,10 +39,13 @@ it('announces no fertile days to someone whose method prevents ovulation', async
   expect((await insight()).content).not.toContain('fertile');
 });
 
-it('counts no days to someone whose method may keep her period away', async () => {
+it('counts no days to someone whose method may keep her period away, but tells who missed a pill to take a test', async () => {
   await startPeriod(60);
   await apiClient.post('/contraception/methods', { type: ContraceptionMethodType.IMPLANT, startDate: today });
   expect(await insight()).toBeNull();
+
+  await log(40, { contraceptionIntake: { taken: false } });
+  expect((await insight()).content).toContain('take a test');
 });
 
 it('lets no name of a partner lead anywhere', async () => {

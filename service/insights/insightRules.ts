@@ -104,13 +104,11 @@ function stressSpike({ logs, prediction, today }: Standing): Insight | null {
 }
 
 function approachingPeriod(standing: Standing): Insight | null {
-  const { logs, history, prediction, today, hasPositiveTest, methodDoubt } = standing;
+  const { logs, history, prediction, today, hasPositiveTest } = standing;
   if (!prediction || hasPositiveTest) return null;
   const days = daysFrom(today, prediction.predictedStart);
   if (days > DAYS_BEFORE_PERIOD) return null;
-  // without ovulation the bleeding may stay away for months, and that is no news unless the method may have failed
-  if (!history.ovulates && -days > A_LITTLE_LATE_DAYS)
-    return methodDoubt ? possiblePregnancy(methodDoubt) : null;
+  if (!history.ovulates && -days > A_LITTLE_LATE_DAYS) return periodThatStayedAway(standing);
 
   const when = days > 0 ? `in about **${counted(days, 'day')}**` : days === 0 ? 'today' : null;
   const opening = when
@@ -132,9 +130,15 @@ function approachingPeriod(standing: Standing): Insight | null {
   };
 }
 
-const possiblePregnancy = (doubt: string): Insight => ({
-  content: `${doubt}, and your period has not come. If a pregnancy is possible, take a test.`,
-});
+/** Without ovulation the bleeding may stay away for months. That is no news, unless the method may have failed. */
+function periodThatStayedAway({ logs, history, methodDoubt }: Standing): Insight | null {
+  const cycleStart = history.cycles.at(-1)!.startDate;
+  const hasMissedPill = logsSince(logs, cycleStart).some((log) => log.contraceptionIntake?.taken === false);
+  const doubt = methodDoubt ?? (hasMissedPill && 'You have missed a pill');
+  return doubt
+    ? { content: `${doubt}, and your period has not come. If a pregnancy is possible, take a test.` }
+    : null;
+}
 
 function whenLate(days: number, ovulates: boolean): string {
   if (!ovulates) {
