@@ -41,8 +41,8 @@ export const callersCycles = (call: Call): CyclesOf => ({
 export const historyOf = (cycles: CyclesOf): CycleHistory => cycleHistory(recordsOf(cycles));
 
 /**
- * The running cycle as she sees it. It has no length of its own yet, but the average of those that her charts show. After a pregnancy its days are
- * counted from the end of that, until a period begins.
+ * The running cycle as she sees it. It has no length of its own yet, but the average of those that her charts show. After
+ * a pregnancy its days are counted from the end of that, until a period begins.
  */
 export function currentCycle(cycles: CyclesOf): Cycle | null {
   const { cycles: all, cycleLength } = historyOf(cycles);

@@ -118,6 +118,15 @@ test.each<[string, number, Partial<DailyLog>, PregnancyRisk | null]>([
   expect(day!.pregnancyRisk).toBe(risk);
 });
 
+test.each([
+  ['on the pill', { ovulatesOn: (day: string) => day >= '2026-05-20' }],
+  ['before a pregnancy', { pregnancyEnds: ['2026-05-20'] }],
+])('learns of no safe days from cycles %s', (_when, records) => {
+  const range = { startDate: '2026-06-25', endDate: '2026-06-25' };
+  const [day] = calendar({ logs: periodsAfter(28, 28, 28), today: '2026-06-25', ...records }, range);
+  expect(day!.pregnancyRisk).toBe(LOW);
+});
+
 it('promises nothing about cycles to come', () => {
   const range = { startDate: '2026-07-01', endDate: '2026-07-25' };
   const days = calendar({ logs: periodsAfter(28, 27, 28), today }, range);

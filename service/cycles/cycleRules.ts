@@ -100,9 +100,10 @@ export function cycleHistory(records: CycleRecords): CycleHistory {
     cycles,
     cycleLength,
     periodLength: median(periods) ?? usual?.periodLength ?? USUAL_PERIOD,
-    ovulatoryLengths: completed
-      .filter(({ startDate }) => ovulatesOn(startDate) && pregnancyEnds.every((day) => day < startDate))
-      .map(({ length }) => length!),
+    ovulatoryLengths: completed.flatMap(({ startDate, length }) => {
+      const isNatural = [startDate, addToDay(startDate, length! - 1)].every(ovulatesOn);
+      return isNatural && pregnancyEnds.every((day) => day < startDate) ? length! : [];
+    }),
     confidence: confidenceIn(lengths, cycleLength),
     ovulates: ovulatesOn(today),
     isLate: current !== undefined && daysFrom(current, today) >= cycleLength,
