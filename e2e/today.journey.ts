@@ -134,3 +134,25 @@ test('her period after a birth brings back her cycle', async ({ ambrel, page }) 
   await expect(page.getByText('Cycle Day 3')).toBeVisible();
   await expect(page.getByText('9 weeks postpartum')).toBeHidden();
 });
+
+test('takes a day that the service knows more about than the app', async ({ ambrel, page }) => {
+  await page.route('**/api/v1/calendar?*', async (route) => {
+    const response = await route.fetch();
+    const days: object[] = await response.json();
+    await route.fulfill({
+      response,
+      json: days.map((day) => ({
+        ...day,
+        pregnancyRisk: 'EXTREME',
+        phase: 'PAUSE',
+        log: { hasMoods: true },
+      })),
+    });
+  });
+  await ambrel.signIn('tracking@example.com');
+  await expect(page.getByText('Cycle Day 12')).toBeVisible();
+  await expect(page.getByText('Risk:')).toBeHidden();
+
+  await page.getByRole('tab', { name: 'Calendar' }).click();
+  await expect(page.getByText('Day of cycle')).toBeVisible();
+});

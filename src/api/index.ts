@@ -29,7 +29,7 @@ export {
   PERIOD_RETURN_CHECK_KEY,
 } from './queryKeys';
 export { useIsGathering } from './useIsGathering';
-export { useRefreshAll, useRetryAll } from './useRefreshAll';
+export { useFreshRecords, useRefreshAll, useRetryAll } from './useRefreshAll';
 export type { LocalFile } from '@/platform/localFile';
 export { withTimeoutFallback } from './withTimeoutFallback';
 export * from './hooks';

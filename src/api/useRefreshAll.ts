@@ -1,6 +1,8 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
+import { withTimeoutFallback } from './withTimeoutFallback';
+
 /** For pulling down a screen: asks again for everything that is shown. */
 export function useRefreshAll() {
   const cache = useQueryClient();
@@ -11,6 +13,20 @@ export function useRefreshAll() {
     setRefreshing(false);
   };
   return { refresh, refreshing };
+}
+
+const MAX_WAIT_MS = 5000;
+
+/**
+ * For a screen that broke: what it has read may be why, and must not be what it begins with again. What no other screen
+ * shows is forgotten, the rest is fetched anew.
+ */
+export function useFreshRecords() {
+  const cache = useQueryClient();
+  return async () => {
+    cache.removeQueries({ type: 'inactive' });
+    await withTimeoutFallback({ promise: cache.invalidateQueries(), ms: MAX_WAIT_MS, fallback: undefined });
+  };
 }
 
 /** Asks again for everything that is shown and could not be loaded. */

@@ -8,6 +8,7 @@ import { ConsentWall } from './gate/ConsentWall';
 import { LoginCodeModal } from './notifications/LoginCodeModal';
 import { useNotificationBadge } from './notifications/useNotificationBadge';
 import { usePushNotifications } from './notifications/usePushNotifications';
+import { guardScreen } from './screenLayouts';
 import { LoadingScreen } from './start/LoadingScreen';
 import { useNewDay } from './useNewDay';
 import { useReturnWithPicture } from './useReturnWithPicture';
@@ -76,6 +77,7 @@ function Screens() {
   const presentation = device.isTablet ? 'fullScreenModal' : 'card';
   return (
     <Stack
+      screenLayout={guardScreen}
       screenOptions={{
         headerShown: false,
         animation: 'slide_from_right',

@@ -12,23 +12,25 @@ import { DOUBLE_TAP_MS } from '@/ui/overlays/ConfirmProvider';
  * "/?invite=…". Other routes exist, but are empty.
  */
 export function renderApp(element: ReactElement, initialUrl = '/') {
-  const Screen = () => (
-    <ApiProvider>
-      <Look>
-        <SnackbarProvider>
-          <ConfirmProvider>
-            <I18nProvider>
-              <EnumTranslationProvider>{element}</EnumTranslationProvider>
-            </I18nProvider>
-          </ConfirmProvider>
-        </SnackbarProvider>
-      </Look>
-    </ApiProvider>
-  );
+  const Screen = () => <Providers>{element}</Providers>;
   const view = renderRouter({ index: Screen, '[...elsewhere]': () => null }, { initialUrl });
   jest.useRealTimers(); // the router's helper stops the clock, and the service's answers with it
   return { ...view, user: userEvent.setup() };
 }
+
+export const Providers = ({ children }: { children: ReactNode }) => (
+  <ApiProvider>
+    <Look>
+      <SnackbarProvider>
+        <ConfirmProvider>
+          <I18nProvider>
+            <EnumTranslationProvider>{children}</EnumTranslationProvider>
+          </I18nProvider>
+        </ConfirmProvider>
+      </SnackbarProvider>
+    </Look>
+  </ApiProvider>
+);
 
 /** A question that follows another takes no press at once. */
 export const afterDoubleTap = () => act(() => new Promise((resolve) => setTimeout(resolve, DOUBLE_TAP_MS)));

@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useI18nContext } from '@/i18n';
 import { Row, Stack, Text, useTheme } from '@/ui';
+import { guardTab } from '../screenLayouts';
 import { useFeature } from '../useFeature';
 import { ARTICLES, CALENDAR, LOG, SETTINGS, TODAY, TRENDS, type TabItem } from './tabItems';
 import { useOpenLog } from './useOpenLog';
@@ -20,6 +21,7 @@ export function TabletTabsLayout() {
       <View style={styles.content}>
         <Tabs
           tabBar={() => null}
+          screenLayout={guardTab}
           screenOptions={{ headerShown: false, sceneStyle: { backgroundColor: colors.background } }}>
           {SCREENS.map((name) => (
             <Tabs.Screen key={name} name={name} />

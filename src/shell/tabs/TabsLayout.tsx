@@ -8,6 +8,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useI18nContext } from '@/i18n';
 import { device } from '@/platform/device';
 import { useReducedMotion, useTheme } from '@/ui';
+import { guardTab } from '../screenLayouts';
 import { useFeature } from '../useFeature';
 import { BAR_HEIGHT, CurvedTabBarBackground } from './CurvedTabBarBackground';
 import { ARTICLES, CALENDAR, LOG, SETTINGS, TODAY, TRENDS, type IconName, type TabItem } from './tabItems';
@@ -41,6 +42,7 @@ function PhoneTabsLayout() {
 
   return (
     <Tabs
+      screenLayout={guardTab}
       screenOptions={{
         headerShown: false,
         tabBarActiveTintColor: colors.primary,

@@ -1,15 +1,20 @@
-import { Component, type ErrorInfo, type ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { useFreshRecords } from '@ambrel/api-client';
+import { Component, useState, type ErrorInfo, type ReactNode } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { crashReporter } from '@/platform/crashReporter';
 import { Text } from '../components/Text';
 import { useTheme } from '../theme/ThemeProvider';
+import { ScreenContainer } from './ScreenContainer';
+import { ScreenHeader } from './ScreenHeader';
 
 interface ErrorBoundaryProps {
   children: ReactNode;
   /** Stands in for what failed, without a way to try again. */
   fallback?: ReactNode;
+  /** For a screen that was opened over the tabs. */
+  hasWayBack?: boolean;
 }
 
 /** Keeps a fault while rendering to the part that it guards, reports it and offers another try. */
@@ -32,32 +37,57 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasError: boo
 
   override render() {
     if (!this.state.hasError) return this.props.children;
-    return this.props.fallback ?? <ErrorFallback onRetry={this.resetError} />;
+    const { fallback, hasWayBack } = this.props;
+    return fallback ?? <ErrorFallback hasWayBack={hasWayBack} onRetry={this.resetError} />;
   }
 }
 
-function ErrorFallback({ onRetry }: { onRetry: () => void }) {
+function ErrorFallback({ hasWayBack, onRetry }: { hasWayBack?: boolean; onRetry: () => void }) {
   const { t } = useI18nContext();
   const { colors, borderRadius } = useTheme().theme;
+  const fetchAnew = useFreshRecords();
+  const [isTrying, setIsTrying] = useState(false);
 
-  return (
+  const retry = async () => {
+    setIsTrying(true);
+    await fetchAnew();
+    onRetry();
+    setIsTrying(false); // this view stays when the screen breaks again
+  };
+
+  const title = t('error.somethingWentWrong');
+  const offer = (
     <View style={[styles.screen, { backgroundColor: colors.background }]}>
-      <Text variant="heading" align="center" style={styles.title}>
-        {t('error.somethingWentWrong')}
-      </Text>
+      {!hasWayBack && (
+        <Text variant="heading" align="center" style={styles.title}>
+          {title}
+        </Text>
+      )}
       <Text color="textSecondary" align="center" style={styles.message}>
         {t('error.unexpectedError')}
       </Text>
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={t('a11y.retryAction')}
-        onPress={onRetry}
+        accessibilityState={{ busy: isTrying }}
+        disabled={isTrying}
+        onPress={retry}
         style={[styles.button, { backgroundColor: colors.primary, borderRadius: borderRadius.full }]}>
-        <Text variant="label" color="background">
-          {t('common.retry')}
-        </Text>
+        {isTrying ? (
+          <ActivityIndicator color={colors.background} />
+        ) : (
+          <Text variant="label" color="background">
+            {t('common.retry')}
+          </Text>
+        )}
       </Pressable>
     </View>
+  );
+  if (!hasWayBack) return offer;
+  return (
+    <ScreenContainer scroll={false} header={<ScreenHeader title={title} />}>
+      {offer}
+    </ScreenContainer>
   );
 }
 
