@@ -35,6 +35,7 @@ export async function answerPress(press: NotificationPress): Promise<void> {
   if (!answer) return;
   try {
     await handleOnce(press, async () => {
+      await answer.advise?.(); // without waiting for the service, which may be out of reach
       await answer.give();
       await takeBackNotification(press.notificationId).catch(() => {});
     });
@@ -44,11 +45,14 @@ export async function answerPress(press: NotificationPress): Promise<void> {
     if (await hasSession()) return; // she can press again
     await resumeSession(); // waits until all that was hers is gone, notifications too: this one would go with them
     await reply(press.notificationId, press.title, 'error.sessionExpired').catch(() => {});
+    await answer.advise?.();
   }
 }
 
 interface Answer {
   give: () => Promise<void>;
+  /** What she has to know at once. */
+  advise?: () => Promise<void>;
   complaint: string;
 }
 
@@ -80,15 +84,16 @@ function answerOf(press: NotificationPress): Answer | null {
       const logged = CATEGORY_QUICK_LOG_ACTION.get(category);
       const value = Object.values(QuickLogValue).find((known) => known === action);
       if (!logged || !value) return null;
-      return inSession('Failed to log action', async () => {
-        if (value === QuickLogValue.FEW) await adviseOnFewKicks(press);
-        await logAnswer({ action: logged, value, date: dayAsked(press) });
-      });
+      return {
+        ...inSession('Failed to log action', () =>
+          logAnswer({ action: logged, value, date: dayAsked(press) }),
+        ),
+        advise: value === QuickLogValue.FEW ? () => adviseOnFewKicks(press) : undefined,
+      };
     }
   }
 }
 
-/** Without waiting for the service, which may be out of reach. */
 const adviseOnFewKicks = ({ notificationId, title }: NotificationPress) =>
   reply(`${notificationId} advice`, title, 'checklist.kickCountingStart.description').catch(() => {});
 
