@@ -3,6 +3,7 @@ import { ColorSchemePreference, ShapePreference, ThemeName } from '@ambrel/domai
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 
+import * as phoneLook from '@/platform/phoneLook';
 import { plainStore } from '@/platform/plainStore';
 import { useAuthStore } from '@/session';
 import { signIn, startLocalService } from '@/testing/localService';
@@ -46,9 +47,11 @@ it('takes over the look of her account and keeps it when she changes something e
   await waitFor(() => expect(result.current.theme.name).toBe('floral')); // now, not with the next start
   expect(await storedLook()).toMatchObject({ themeName: 'floral' });
 
+  const setPhoneLook = jest.spyOn(phoneLook, 'setPhoneLook');
   act(() => result.current.setColorSchemePreference(ColorSchemePreference.DARK));
 
   expect(result.current.colorScheme).toBe('dark');
+  expect(setPhoneLook).toHaveBeenLastCalledWith('dark', 'dark'); // the strip behind the phone's buttons, too
   await waitFor(async () =>
     expect(await accountLook()).toMatchObject({ themeName: ThemeName.FLORAL, colorScheme: 'DARK' }),
   );

@@ -44,11 +44,12 @@ export function useThemePersistence() {
     );
   }, []);
 
-  const { colorSchemePreference } = preferences;
+  const { colorSchemePreference: preference } = preferences;
+  const resolvedColorScheme = resolveColorScheme({ preference, systemScheme });
   useEffect(() => {
     if (isLoading) return;
-    setPhoneLook(resolveColorScheme({ preference: colorSchemePreference, systemScheme: 'unspecified' }));
-  }, [colorSchemePreference, isLoading]);
+    setPhoneLook(resolveColorScheme({ preference, systemScheme: 'unspecified' }), resolvedColorScheme);
+  }, [preference, resolvedColorScheme, isLoading]);
 
   useEffect(() => {
     if (!userId || !account || isLoading || settledFor.current === userId) return;
@@ -66,7 +67,7 @@ export function useThemePersistence() {
   };
 
   return {
-    resolvedColorScheme: resolveColorScheme({ preference: preferences.colorSchemePreference, systemScheme }),
+    resolvedColorScheme,
     preferences,
     persistPreferences,
     isLoading,
