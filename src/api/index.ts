@@ -19,7 +19,14 @@ export { couldNotLoad } from './couldNotLoad';
 export { getHttpStatus } from './httpStatus';
 export { useForegroundRefetch } from './foregroundRefetch';
 export { prefetchCriticalData, prefetchLogData } from './prefetch';
-export { ApiProvider, queryClient, refuseWrites, reportAppFocus, StaleTimes } from './queryCache';
+export {
+  ApiProvider,
+  mayWriteOrThrow,
+  queryClient,
+  refuseWrites,
+  reportAppFocus,
+  StaleTimes,
+} from './queryCache';
 export {
   BABY_KEY,
   BUMP_PHOTOS_KEY,

@@ -57,9 +57,14 @@ export function refuseWrites(message: string | null): void {
 
 export const ALWAYS_SENT = { isAlwaysSent: true };
 
+/** Every mutation asks by itself. Whoever writes in another way asks first. */
+export function mayWriteOrThrow(): void {
+  if (refusal !== null) throw new Error(refusal);
+}
+
 const mutationCache = new MutationCache({
   onMutate(_variables, { meta }) {
-    if (refusal !== null && !meta?.isAlwaysSent) throw new Error(refusal);
+    if (!meta?.isAlwaysSent) mayWriteOrThrow();
   },
 });
 

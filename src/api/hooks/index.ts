@@ -21,5 +21,5 @@ export * from './pregnancy';
 export * from './profile';
 export * from './reports';
 export * from './smartLog';
-export * from './smartLogStream';
+export * from './smartLogMessage';
 export * from './telegramLink';

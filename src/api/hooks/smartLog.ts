@@ -2,7 +2,7 @@ import { AiConversationStatus, AiMessageRole } from '@ambrel/domain';
 import { queryOptions } from '@tanstack/react-query';
 
 import type { LocalFile } from '@/platform/localFile';
-import { useChange, useRequest } from '../changes';
+import { useRequest } from '../changes';
 import { apiClient } from '../client';
 import { path } from '../path';
 import { CONVERSATION_KEY } from '../queryKeys';
@@ -58,14 +58,6 @@ const asConversation = record<SmartLogConversation>({
   ),
 });
 
-/** The whole answer at once, for when the stream can't be had. The assistant may write into any day. */
-export const useSendMessageSync = () =>
-  useChange(
-    'day',
-    async (request: SmartLogMessageRequest) =>
-      (await apiClient.post<SmartLogSyncReply>('/ai/smart-log/message/sync', request)).data,
-  );
-
 /** A chat that is opened again must not begin with a copy that lacks what was said last. */
 export const conversationQuery = (id: string) =>
   queryOptions({
@@ -74,21 +66,17 @@ export const conversationQuery = (id: string) =>
     staleTime: 0,
   });
 
-export const useUploadSmartLogPhoto = () =>
-  useRequest((photo: LocalFile) =>
-    upload<{ imageUrl: string }>({ url: '/ai/smart-log/upload-photo', fields: { photo } }),
-  );
+export const uploadSmartLogPhoto = async (photo: LocalFile): Promise<string> =>
+  (await upload<{ imageUrl: string }>({ url: '/ai/smart-log/upload-photo', fields: { photo } })).imageUrl;
 
-export const useDiscardSession = () =>
-  useRequest(async (id: string) => void (await apiClient.delete(path`/ai/smart-log/session/${id}`)));
+export const discardConversation = async (id: string): Promise<void> =>
+  void (await apiClient.delete(path`/ai/smart-log/session/${id}`));
 
 /** Turns the recording at this address into text. */
-export const useVoiceTranscription = () =>
-  useRequest(async (uri: string) => {
-    const audio = { uri, name: 'voice.m4a', type: 'audio/m4a' };
-    return (await upload<{ text: string }>({ url: '/ai/smart-log/transcribe-voice', fields: { audio } }))
-      .text;
-  });
+export async function transcribeVoice(uri: string): Promise<string> {
+  const audio = { uri, name: 'voice.m4a', type: 'audio/m4a' };
+  return (await upload<{ text: string }>({ url: '/ai/smart-log/transcribe-voice', fields: { audio } })).text;
+}
 
 /** Reads a text aloud: the answer is an MP3 file. */
 export const useTts = () =>

@@ -99,6 +99,24 @@ it('sends neither a photo that she removes while it uploads, nor a message whose
   expect(writes('/message')[1]?.body).toEqual({ content: 'I slept well' });
 });
 
+it('goes on while it is closed, and ends with her session', async () => {
+  const { say, user, field, unmount } = await openChat();
+  await say('I have a headache');
+  await user.type(field, 'And then');
+  unmount();
+  const again = renderApp(<SmartLogScreen />);
+  expect(await screen.findByText('Logged symptoms')).toBeOnTheScreen();
+  expect(screen.getByText('I have a headache')).toBeOnTheScreen();
+  expect(screen.getByLabelText('Type your message')).toHaveDisplayValue('And then');
+  again.unmount();
+
+  await signIn('trying@example.com');
+  await apiClient.post('/gdpr/ai-consent/accept');
+  renderApp(<SmartLogScreen />);
+  expect(await screen.findByLabelText('Type your message')).toHaveDisplayValue('');
+  expect(screen.queryByText('I have a headache')).toBeNull();
+});
+
 it('gives back a message that did not arrive', async () => {
   const { say, attach, field } = await openChat();
   service.test.fail({ method: 'POST', path: '/ai/smart-log/message', status: 500 });

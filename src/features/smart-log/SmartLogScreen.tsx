@@ -7,6 +7,7 @@ import {
   columnOf,
   EmptyState,
   MessageBubble,
+  plainText,
   Row,
   ScreenContainer,
   Skeleton,
@@ -18,10 +19,11 @@ import {
   useTheme,
 } from '@/ui';
 import { SmartLogComposer } from './composer/SmartLogComposer';
+import type { SmartLogItem } from './conversation';
 import { PhotoGrid } from './messages/PhotoGrid';
 import { ToolActionCard } from './messages/ToolActionCard';
 import { TtsButton } from './messages/TtsButton';
-import { useSmartLogScreen, type SmartLogItem } from './useSmartLogScreen';
+import { useSmartLogScreen } from './useSmartLogScreen';
 
 /** Nothing reaches the assistant without her consent. Until the service has told about that, the chat waits. */
 export function SmartLogScreen() {
@@ -69,7 +71,7 @@ function Conversation({ messages, isSending }: { messages: SmartLogItem[]; isSen
   const isWaiting = isSending && messages.at(-1)?.type !== 'streaming';
   return (
     <FlatList
-      ref={list}
+      {...list}
       data={messages}
       keyExtractor={(_item, index) => String(index)}
       renderItem={({ item }) => <Item item={item} />}
@@ -110,7 +112,9 @@ function ChatBubble({ role, content, imageUrls = [], isVoice = false }: ChatBubb
       role={role}
       content={content}
       variant="solid"
-      accessibilityLabel={labelled(isHers ? 'You' : t('features.aiChat.name'), content)}
+      accessibilityLabel={
+        isHers ? labelled('You', content) : labelled(t('features.aiChat.name'), plainText(content))
+      }
       header={imageUrls.length > 0 && <PhotoGrid imageUrls={imageUrls} />}
       footer={
         isHers ? (

@@ -1,13 +1,32 @@
 import { useEffect, useRef } from 'react';
-import type { FlatList } from 'react-native';
+import type { FlatList, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
-/** For the list of a chat: moves to its end whenever something new has come, once that is laid out. */
+const NEAR = 40;
+
+/**
+ * For the list of a chat: spread what it answers over the list. It stays at the end while its messages get their height,
+ * until she goes back to read, and moves there whenever something new has come.
+ */
 export function useNewestInView(count: number) {
   const list = useRef<FlatList>(null);
+  const isReadingBack = useRef(false);
+  const lastPlace = useRef(0);
   useEffect(() => {
-    if (count === 0) return;
-    const timer = setTimeout(() => list.current?.scrollToEnd({ animated: true }), 100);
-    return () => clearTimeout(timer);
+    isReadingBack.current = false;
+    list.current?.scrollToEnd({ animated: false });
   }, [count]);
-  return list;
+
+  return {
+    ref: list,
+    onContentSizeChange() {
+      if (!isReadingBack.current) list.current?.scrollToEnd({ animated: false });
+    },
+    onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+      const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+      const isAtEnd = contentOffset.y + layoutMeasurement.height >= contentSize.height - NEAR;
+      if (isAtEnd) isReadingBack.current = false;
+      else if (contentOffset.y < lastPlace.current) isReadingBack.current = true;
+      lastPlace.current = contentOffset.y;
+    },
+  };
 }

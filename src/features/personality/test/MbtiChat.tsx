@@ -17,7 +17,7 @@ export function MbtiChat() {
   return (
     <View style={styles.fill}>
       <FlatList
-        ref={list}
+        {...list}
         data={messages}
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => <MessageBubble role={item.role} content={item.content} />}

@@ -1,6 +1,7 @@
 import { useResetCycleData } from '@ambrel/api-client';
 
 import { deleteOurHealthData } from '@/features/health-sync';
+import { leaveConversation } from '@/features/smart-log';
 import { useI18nContext } from '@/i18n';
 import { plainStore } from '@/platform/plainStore';
 import { redrawWidget } from '@/platform/widget/redrawWidget';
@@ -16,6 +17,7 @@ export function useDataPrivacySection() {
 
   const deleteCycleData = async () => {
     await resetCycleData();
+    leaveConversation();
     // What the phone itself keeps of her cycle goes, too.
     await Promise.allSettled([
       clearWidgetData().then(redrawWidget),

@@ -1,0 +1,1 @@
+export { leaveConversation } from './conversationStore';
