@@ -1,5 +1,5 @@
 import type { DailyLog } from '@ambrel/api-client';
-import { addToDay, daysFrom } from '@ambrel/domain';
+import { addToDay, daysFrom, UserGoal } from '@ambrel/domain';
 
 import type { Standing } from '../cycles/standing';
 import { latestInsight } from '../insights/insightRules';
@@ -20,11 +20,15 @@ export function answerTo(question: string, standing: Standing): string | undefin
   return TOPICS.find(([topic]) => topic.test(question))?.[1](standing, question);
 }
 
-function whyUnknown({ day, history }: Standing): string {
+function whyUnknown({ day, history, goal }: Standing): string {
   if (day.pregnancyWeek)
     return `You are in week **${day.pregnancyWeek}** of your pregnancy, so your cycle rests.`;
-  if (history.cycles.length > 0)
-    return 'Your cycle has not come back yet. I can count again from your next period.';
+  if (history.cycles.length > 0 || goal === UserGoal.POSTPARTUM) {
+    return (
+      'Your cycle has not come back yet. I can count again from your next period. ' +
+      'You can get pregnant before that, after a birth from three weeks on.'
+    );
+  }
   return "I don't know your cycle yet. Tell me when your last period started, and I can count from there.";
 }
 

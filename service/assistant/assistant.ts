@@ -1,11 +1,13 @@
 import type { SmartLogMessageRequest, ToolAction } from '@ambrel/api-client';
+import { detectLocale } from '@ambrel/domain';
 
 import { standingOf } from '../cycles/standing';
 import { today as todayOf, type Call } from '../http';
 import { partnerInsight } from '../insights/partnerInsight';
 import { listed } from '../wording';
 import { answerTo, dayName, nextPeriod } from './answers';
-import { adviceFor, DANGER_ANSWER, isInDanger } from './care';
+import { adviceFor, saysFever } from './care';
+import { dangerIn, WHEN_TO_CALL } from './danger';
 import { saveDay, type SavedDay } from './saveDay';
 import { understand } from './understand';
 
@@ -32,27 +34,32 @@ const QUESTIONS = ['When is my next period?', 'What did I log today?', 'How am I
 export function reply(call: Call, { content, targetDate, imageUrls = [] }: SmartLogMessageRequest): Reply {
   const today = todayOf(call);
   const day = targetDate && targetDate < today ? targetDate : today;
-  if (isInDanger(content)) return { text: DANGER_ANSWER, toolActions: [], suggestions: [], day };
+  const locale = detectLocale(call.req.header('Accept-Language'));
+  const danger = dangerIn(content, locale);
+  if (danger?.kind === 'despair') return { text: danger.answer, toolActions: [], suggestions: [], day };
 
   const understood = understand({ message: content, today, day });
   const saved = [...understood.told].map(([date, findings]) => saveDay(call, date, findings));
   const standing = standingOf(call); // after the save: the next period may have moved
   const inDoubt = saved.find(({ doubt }) => doubt);
+  const { goal } = call.var.account;
+  const changes = saved.map(({ changed }) => changed);
+  if (saysFever(content)) changes.push({ temperature: 38 });
 
   const sentences = [
+    ...(danger ? [danger.answer] : []),
     ...saved.flatMap((savedDay) => reportOf(savedDay, today)),
-    ...saved.flatMap(({ changed }) => adviceFor(changed, call.var.account.goal) ?? []),
+    ...changes.flatMap((changed) => adviceFor(changed, goal) ?? []),
     ...(saved.some(({ changed }) => changed.isPeriodStart) ? [nextPeriod(standing)] : []),
-    ...understood.questions.flatMap((question) =>
+    ...(danger ? [] : understood.questions).flatMap((question) =>
       /\bpartner\b/.test(question) ? newsOfPartner(call) : (answerTo(question, standing) ?? []),
     ),
     ...(inDoubt?.doubt ? [inDoubt.doubt] : []),
     ...(imageUrls.length > 0 ? [NO_EYES] : []),
   ];
   if (sentences.length === 0) {
-    sentences.push(
-      understood.day === day ? HELP : `All right, now about **${dayName(understood.day, today)}**.`,
-    );
+    if (understood.day === day) sentences.push(HELP, WHEN_TO_CALL[locale]);
+    else sentences.push(`All right, now about **${dayName(understood.day, today)}**.`);
   }
 
   const dayInDoubt = inDoubt?.date;
@@ -62,7 +69,9 @@ export function reply(call: Call, { content, targetDate, imageUrls = [] }: Smart
     toolActions: saved.flatMap(({ actions }) => actions),
     suggestions: inDoubt
       ? BLEEDING_ANSWERS
-      : [...(nextDay === today ? [] : [BACK]), ...QUESTIONS.filter((question) => question !== content)],
+      : danger
+        ? []
+        : [...(nextDay === today ? [] : [BACK]), ...QUESTIONS.filter((question) => question !== content)],
     day: nextDay,
     dayInDoubt,
   };
