@@ -42,6 +42,7 @@ export { TextLink } from './components/TextLink';
 export { Toggle, ToggleLine, ToggleMark } from './components/Toggle';
 export { UserAvatar } from './components/UserAvatar';
 export { enumKey, mbtiTypeInfo, toEnum } from './enumHelpers';
+export { changedFields } from './form/changedFields';
 export { CodeField, EmailField, NewPasswordField } from './form/fields';
 export { FormMessage } from './form/FormMessage';
 export { describeFailure, useAttempt } from './form/useAttempt';

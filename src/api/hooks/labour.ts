@@ -87,12 +87,15 @@ export const useRecordKick = () =>
   useChange(
     'kick',
     async (id: string) => (await apiClient.patch<KickSession>(path`/pregnancy/kick-counter/${id}/kick`)).data,
+    { queue: 'kicks' },
   );
 
+/** Waits for the kicks before it: the service takes none once the session has ended. */
 export const useEndKickSession = () =>
   useChange(
     'kickSession',
     async (id: string) => (await apiClient.patch<KickSession>(path`/pregnancy/kick-counter/${id}/end`)).data,
+    { queue: 'kicks' },
   );
 
 export const useActiveContractionSession = () =>

@@ -30,6 +30,17 @@ it('keeps what she typed when it could not be saved, and replaces the method in 
   );
 });
 
+it('sends only what she changed', async () => {
+  const [{ id }] = (await listMethods()) as [ContraceptionMethod];
+  const { user } = renderApp(<ContraceptionEditScreen />, `/?id=${id}`);
+  await user.type(await screen.findByLabelText('Notes'), 'After dinner');
+  await apiClient.put(`/contraception/methods/${id}`, { reminderTime: '07:15' }); // on another device
+  await user.press(screen.getByRole('button', { name: 'Save' }));
+  await waitFor(async () =>
+    expect(await listMethods()).toMatchObject([{ notes: 'After dinner', reminderTime: '07:15' }]),
+  );
+});
+
 it('offers nothing to save for a method that is not there', async () => {
   renderApp(<ContraceptionEditScreen />, '/?id=gone');
   expect(await screen.findByText("Couldn't load your contraception. Try again.")).toBeOnTheScreen();

@@ -7,7 +7,7 @@ import { ContraceptionMethodType, DAILY_INTAKE_METHODS } from '@ambrel/domain';
 import { useState } from 'react';
 
 import { useToday } from '@/shell';
-import { useGoBack, useSave } from '@/ui';
+import { changedFields, useGoBack, useSave } from '@/ui';
 
 const { COC, IUD_HORMONAL, IUD_COPPER, IMPLANT } = ContraceptionMethodType;
 
@@ -18,7 +18,7 @@ const EXPIRY_METHOD_TYPES: ContraceptionMethodType[] = [IUD_HORMONAL, IUD_COPPER
 export function useContraceptionForm(stored?: ContraceptionMethod) {
   const goBack = useGoBack();
   const today = useToday();
-  const [values, setValues] = useState({
+  const [opened] = useState({
     type: stored?.type ?? COC,
     startDate: stored?.startDate ?? today,
     product: stored?.product ?? '',
@@ -26,6 +26,7 @@ export function useContraceptionForm(stored?: ContraceptionMethod) {
     expiryDate: stored?.expiryInfo?.expiryDate ?? '',
     notes: stored?.notes ?? '',
   });
+  const [values, setValues] = useState(opened);
   const { mutateAsync: create } = useCreateContraceptionMethod();
   const { mutateAsync: update } = useUpdateContraceptionMethod();
   const { save, isSaving } = useSave();
@@ -34,16 +35,20 @@ export function useContraceptionForm(stored?: ContraceptionMethod) {
   const isDailyIntake = DAILY_INTAKE_METHODS.includes(type);
   const isExpiryMethod = EXPIRY_METHOD_TYPES.includes(type);
 
+  // what she filled in for another type stays in the form, and out of the record
+  const inputOf = ({ product, reminderTime, expiryDate, notes }: typeof values) => ({
+    product: product.trim() || null,
+    reminderTime: (isDailyIntake && reminderTime) || null,
+    expiryDate: (isExpiryMethod && expiryDate) || null,
+    notes: notes.trim() || null,
+  });
+
   const handleSubmit = async () => {
-    // what she filled in for another type stays in the form, and out of the record
-    const input = {
-      product: values.product.trim() || null,
-      reminderTime: (isDailyIntake && values.reminderTime) || null,
-      expiryDate: (isExpiryMethod && values.expiryDate) || null,
-      notes: values.notes.trim() || null,
-    };
+    const input = inputOf(values);
     const isSaved = await save(() =>
-      stored ? update({ id: stored.id, input }) : create({ type, startDate, ...input }),
+      stored
+        ? update({ id: stored.id, input: changedFields(input, inputOf(opened)) })
+        : create({ type, startDate, ...input }),
     );
     if (isSaved) goBack();
   };

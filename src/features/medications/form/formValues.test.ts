@@ -54,11 +54,10 @@ it.each<[string, Partial<Medication>, object, object]>([
     'clears what she has emptied',
     { subcategory: IRON, schedule: { type: ScheduleType.DAILY }, product: 'Ferro' },
     { dosage: ' ' },
-    { dosage: null, product: 'Ferro' },
+    { dosage: null },
   ],
 ])('an edit %s', (_rule, fields, typed, sent) => {
   const stored = { id: 'm', name: 'Mine', dosage: '14 mg', ...fields } as Medication;
   const change = medicationChange(stored, { ...storedValues(stored), ...typed });
-  const unchanged = { name: 'Mine', dosage: '14 mg', product: null };
-  expect(JSON.parse(JSON.stringify(change))).toEqual({ ...unchanged, ...sent });
+  expect(JSON.parse(JSON.stringify(change))).toEqual(sent);
 });

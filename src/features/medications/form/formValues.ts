@@ -8,6 +8,7 @@ import {
 } from '@ambrel/domain';
 import type { z } from 'zod';
 
+import { changedFields } from '@/ui';
 import { SUBCATEGORY_FORM_VARIANT } from '../schedule/formVariants';
 import {
   buildSchedule,
@@ -94,23 +95,19 @@ export function newMedication(
   };
 }
 
-/**
- * What an edit sends. The service keeps what is absent: a schedule that she left alone stays as it is stored, also one
- * that this form has no fields for.
- */
+/** What an edit sends. A schedule that she left alone stays as it is stored, also one that this form has no fields for. */
 export function medicationChange(
   stored: Medication,
   edited: MedicationFormValues,
 ): z.input<typeof updateMedicationSchema> {
   const { subcategory } = stored;
-  const schedule = scheduleOf({ ...edited, subcategory });
-  const before = scheduleOf({ ...storedValues(stored), subcategory });
   const isCourse = SUBCATEGORY_FORM_VARIANT[subcategory] === 'course';
-  return {
-    name: edited.name.trim(),
-    schedule: JSON.stringify(schedule) === JSON.stringify(before) ? undefined : schedule,
-    dosage: edited.dosage.trim() || null,
-    product: edited.product.trim() || null,
-    endDate: (isCourse && edited.endDate) || undefined,
-  };
+  const inputOf = (values: MedicationFormValues) => ({
+    name: values.name.trim(),
+    schedule: scheduleOf({ ...values, subcategory }),
+    dosage: values.dosage.trim() || null,
+    product: values.product.trim() || null,
+    endDate: (isCourse && values.endDate) || undefined,
+  });
+  return changedFields(inputOf(edited), inputOf(storedValues(stored)));
 }

@@ -35,6 +35,16 @@ it('counts each tap at once, and takes back one that was not recorded', async ()
   expect(await button()).toHaveAccessibilityValue({ text: '2/10' });
 });
 
+it('records the last kicks before it ends the session', async () => {
+  const { id } = await startedMinutesAgo(0);
+  const { user } = renderApp(<KickCounter />);
+  service.test.fail({ method: 'PATCH', path: `/pregnancy/kick-counter/${id}/kick`, delayMs: 1000 });
+  await user.press(await button());
+  await user.press(await button());
+  await user.press(screen.getByRole('button', { name: 'End session' }));
+  expect(await screen.findByText('2/10')).toBeOnTheScreen();
+});
+
 it.each([
   [119, 0],
   [121, 1],

@@ -20,18 +20,10 @@ export function useKickCounter() {
   const session = active.data ?? null;
   const isActive = !!session && !session.endedAt;
 
-  const { count, kick, forgetTaps } = useKickTaps(session);
+  const { count, kick } = useKickTaps(session);
   const startSession = useStartKickSession();
   const endSession = useEndKickSession();
   const { save } = useSave();
-
-  const start = () => {
-    forgetTaps();
-    return save(() => startSession.mutateAsync());
-  };
-  const end = async () => {
-    if (session && (await save(() => endSession.mutateAsync(session.id)))) forgetTaps();
-  };
 
   const now = useSecond(isActive);
   const timeRemaining = isActive ? Math.max(Math.floor((timeIsUp(session) - now) / 1000), 0) : 0;
@@ -49,36 +41,32 @@ export function useKickCounter() {
     refetch: () => void active.refetch(),
     retryHistory: couldNotLoad(sessions) ? () => void sessions.refetch() : undefined,
     isStarting: startSession.isPending,
-    start,
+    start: () => save(() => startSession.mutateAsync()),
     kick,
-    end,
+    end: () => session && save(() => endSession.mutateAsync(session.id)),
   };
 }
 
 const timeIsUp = ({ startedAt, targetMinutes }: KickSession) =>
   Date.parse(startedAt) + targetMinutes * 60_000;
 
-/** Counts a tap at once, ahead of the service, and returns to what the service has as soon as that is known to differ. */
+/** Counts a tap at once, ahead of the service. One that it doesn't take is taken back. */
 function useKickTaps(session: KickSession | null) {
   const saveEach = useSaveEach();
   const recordKick = useRecordKick();
-
-  const [tappedCount, setTappedCount] = useState<number | null>(null);
-  const [storedCount, setStoredCount] = useState(session?.kickCount);
-  if (storedCount !== session?.kickCount) {
-    setStoredCount(session?.kickCount);
-    setTappedCount(null);
-  }
+  const [tapped, setTapped] = useState<Pick<KickSession, 'id' | 'kickCount'> | null>(null);
+  const countOf = (taps: typeof tapped) =>
+    Math.max(taps && taps.id === session?.id ? taps.kickCount : 0, session?.kickCount ?? 0);
 
   const kick = async () => {
     if (!session) return;
     haptics.medium();
-    setTappedCount((latest) => (latest ?? session.kickCount) + 1);
+    setTapped((latest) => ({ id: session.id, kickCount: countOf(latest) + 1 }));
     const isRecorded = await saveEach(() => recordKick.mutateAsync(session.id));
-    if (!isRecorded) setTappedCount(null);
+    if (!isRecorded) setTapped(null);
   };
 
-  return { count: tappedCount ?? session?.kickCount ?? 0, kick, forgetTaps: () => setTappedCount(null) };
+  return { count: countOf(tapped), kick };
 }
 
 /** Ends a session whose time is up, once. */
