@@ -20,7 +20,12 @@ export function logFieldRoutes() {
   return routes()
     .get('/log-fields', (call) => {
       const { account } = call.var;
-      return call.json(own(call, logFields).get(stageOf(account)) ?? defaultFields(account));
+      const chosen = own(call, logFields).get(stageOf(account)) ?? [];
+      const added = defaultFields(account).filter(({ field }) => !chosen.some((own) => own.field === field));
+      return call.json([
+        ...chosen,
+        ...added.map((config, i) => ({ ...config, sortOrder: chosen.length + i })),
+      ]);
     })
     .put('/log-fields', async (call) => {
       const fields = await body(call, z.array(logFieldConfigSchema));

@@ -5,26 +5,17 @@ import { LogFieldName } from './enums/log';
 
 const { FOLLICULAR, OVULATION } = CyclePhase;
 
+const inEveryPhase = Object.fromEntries(
+  Object.values(LogFieldName).map((field) => [field, 'always']),
+) as Record<LogFieldName, 'always'>;
+
 /** The phases in which the log offers a field. */
 export const FIELD_PHASE_VISIBILITY: Readonly<Record<LogFieldName, 'always' | readonly CyclePhase[]>> = {
-  BLEEDING: 'always',
+  ...inEveryPhase,
   TEMPERATURE: [FOLLICULAR, OVULATION],
   CERVICAL_MUCUS: [FOLLICULAR, OVULATION],
   CERVIX: [FOLLICULAR, OVULATION],
-  SYMPTOMS: 'always',
-  MOODS: 'always',
-  SEXUAL_ACTIVITY: 'always',
-  STRESS: 'always',
   TEST_PHOTO: [], // goes by the fertile window
-  NOTES: 'always',
-  CONTRACEPTION_INTAKE: 'always',
-  EMERGENCY_CONTRACEPTION: 'always',
-  WEIGHT: 'always',
-  BLOOD_PRESSURE: 'always',
-  SWELLING: 'always',
-  NAUSEA: 'always',
-  FETAL_MOVEMENT: 'always',
-  BREASTFEEDING: 'always',
 };
 
 /** Offered in every phase to a user who is trying to conceive. */

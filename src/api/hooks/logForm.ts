@@ -80,7 +80,11 @@ export const useUpdateLogFields = () =>
     'logFields',
     async ({ field, visible }: Pick<LogFieldConfig, 'field' | 'visible'>) => {
       const newest = await readLogFields();
-      const fields = newest.map((config) => (config.field === field ? { ...config, visible } : config));
+      const fields = newest.map((config) => ({
+        field: config.field,
+        visible: config.field === field ? visible : config.visible,
+        sortOrder: config.sortOrder,
+      }));
       await apiClient.put('/log-fields', fields);
       return fields;
     },

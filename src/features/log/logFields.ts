@@ -23,8 +23,8 @@ import { SymptomsSection } from './sections/SymptomsSection';
 import { TestPhotoSection } from './sections/test-photos/TestPhotoSection';
 
 interface LogField {
-  /** The key of its name. */
-  label: TextKey;
+  /** The key of its name, or the name itself where the catalogs have none. */
+  label: TextKey | Capitalize<string>;
   icon: IconName;
   /** The primary colour without one. */
   accent?: keyof ThemeColors;
@@ -170,6 +170,10 @@ export const LOG_FIELDS: Readonly<Record<LogFieldName, LogField>> = {
 };
 
 const isTyped = (text: string) => text.trim() !== '';
+
+/** What the field is called. */
+export const nameOf = (field: LogFieldName, t: SummaryWords['t']): string =>
+  t(LOG_FIELDS[field].label as TextKey); // a name without a key comes back as it is
 
 export const getFieldAccent = ({ field, theme }: { field: LogFieldName; theme: Theme }): string =>
   theme.colors[LOG_FIELDS[field].accent ?? 'primary'];

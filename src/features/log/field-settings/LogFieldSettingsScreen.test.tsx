@@ -1,8 +1,10 @@
 import { apiClient, queryClient, type LogFieldConfig } from '@ambrel/api-client';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { useAuthStore } from '@/session';
 import { signIn, startLocalService } from '@/testing/localService';
 import { renderApp } from '@/testing/renderApp';
+import { table } from '../../../../service/store';
 import { LogFieldSettingsScreen } from './LogFieldSettingsScreen';
 
 const service = startLocalService();
@@ -14,8 +16,10 @@ const without = (hidden: string, fields: LogFieldConfig[]) =>
 const isOn = () => screen.getByLabelText('Notes').props.accessibilityState.checked;
 const switchNotesOff = async () => fireEvent.press(await screen.findByLabelText('Notes'));
 
-it('saves each switch with the whole list, also what he is never asked', async () => {
+it('saves each switch with the whole list, also what he is never asked, and with nothing that the service adds', async () => {
   await signIn('partner@example.com');
+  const records = (await stored()).map((config) => ({ ...config, id: `of ${config.field}` }));
+  service.store.rows(table<object[]>('log-fields'), useAuthStore.getState().userId!).put('MALE', records);
   renderApp(<LogFieldSettingsScreen />);
   await switchNotesOff();
   await waitFor(() => expect(isOn()).toBe(false));
@@ -25,6 +29,7 @@ it('saves each switch with the whole list, also what he is never asked', async (
   await waitFor(() => expect(service.test.requests.some(isPut)).toBe(true));
   const body = service.test.requests.find(isPut)!.body as { field: string; visible: boolean }[];
   expect(body).toHaveLength(18);
+  expect(body[0]).toEqual({ field: 'SEXUAL_ACTIVITY', visible: true, sortOrder: 0 });
   expect(body.filter(({ visible }) => visible).map(({ field }) => field)).toEqual([
     'SEXUAL_ACTIVITY',
     'SYMPTOMS',
@@ -42,6 +47,15 @@ it('keeps a field hidden that she has hidden on another device meanwhile', async
 
   await switchNotesOff();
   await waitFor(async () => expect(await stored()).toEqual(without('NOTES', withoutStress)));
+});
+
+it('offers a field that came after she had chosen hers', async () => {
+  await signIn('tracking@example.com');
+  const before = (await stored()).filter(({ field }) => field !== 'NOTES');
+  await apiClient.put('/log-fields', before);
+  renderApp(<LogFieldSettingsScreen />);
+  await screen.findByLabelText('Notes');
+  expect(isOn()).toBe(true);
 });
 
 it('puts a switch back that could not be saved, and says so', async () => {

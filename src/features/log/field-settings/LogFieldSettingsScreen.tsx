@@ -11,7 +11,7 @@ import {
   Text,
   useTheme,
 } from '@/ui';
-import { LOG_FIELDS } from '../logFields';
+import { nameOf } from '../logFields';
 import { useLogFieldSettings } from './useLogFieldSettings';
 
 export function LogFieldSettingsScreen() {
@@ -29,7 +29,7 @@ export function LogFieldSettingsScreen() {
           <SwitchRow
             key={field}
             icon={visible ? 'eye' : 'eye-off'}
-            title={t(field === LogFieldName.TEST_PHOTO ? 'log.testPhotos' : LOG_FIELDS[field].label)}
+            title={field === LogFieldName.TEST_PHOTO ? t('log.testPhotos') : nameOf(field, t)}
             value={visible}
             onValueChange={(isOn) => setVisible(field, isOn)}
           />

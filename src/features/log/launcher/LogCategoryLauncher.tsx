@@ -5,7 +5,7 @@ import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 import { useEnumTranslation, useI18nContext } from '@/i18n';
 import { IconButton, Row, Stack, Text, useTheme } from '@/ui';
 import { useLogFormValue } from '../form/LogFormContext';
-import { LOG_FIELDS, summaryOf, type SummaryWords } from '../logFields';
+import { LOG_FIELDS, nameOf, summaryOf, type SummaryWords } from '../logFields';
 import { LogSectionCard } from '../LogSectionCard';
 import { useLogChoices } from '../options/useLogChoices';
 import { hasLargeText } from '../sections/TileGrid';
@@ -70,7 +70,7 @@ const OpenField = memo(function OpenField({ field, toggle, onOpen }: OpenFieldPr
   const { t } = useI18nContext();
   const { colors, spacing } = useTheme().theme;
   const isPlaced = useRef(false);
-  const { label, Section } = LOG_FIELDS[field];
+  const { Section } = LOG_FIELDS[field];
   if (!Section) return null;
 
   const handleLayout = ({ nativeEvent }: LayoutChangeEvent) => {
@@ -79,7 +79,7 @@ const OpenField = memo(function OpenField({ field, toggle, onOpen }: OpenFieldPr
   };
   return (
     <View onLayout={handleLayout}>
-      <LogSectionCard field={field} title={t(label)}>
+      <LogSectionCard field={field} title={nameOf(field, t)}>
         <Section />
       </LogSectionCard>
       <View style={[styles.collapse, { top: spacing.md, end: spacing.xs }]}>
@@ -100,7 +100,7 @@ function ClosedField({ field, words, toggle }: FieldProps & { words: SummaryWord
   return (
     <CategoryTile
       field={field}
-      label={words.t(LOG_FIELDS[field].label)}
+      label={nameOf(field, words.t)}
       summary={summary}
       hint={words.t('log.tapToLog')}
       onPress={() => toggle(field)}
