@@ -37,6 +37,7 @@ it.each<[says: string, answer: BleedingAnswer, before: Day, after: Day]>([
     [HEAVY, true, false],
     [HEAVY, true, false],
   ],
+  ['she has no period, on the day of a start without a flow', hasNoPeriod, onlyStart, no],
   ['how heavy it is', bleeds(HEAVY), [LIGHT, true, false], [HEAVY, true, false]],
   ['how heavy it is, of a cycle that she began', bleeds(HEAVY), onlyStart, [HEAVY, true, false]],
   ['how heavy it is by the evening, after a "no"', bleeds(HEAVY), taken, [HEAVY, null, false]],

@@ -100,6 +100,19 @@ it.each([
   expect(buttons().slice(0, pressable.length)).toEqual(pressable);
 });
 
+it('opens at once with what is known, however long the service takes to say it again', async () => {
+  renderApp(<LogFormBody date={today} />, '/elsewhere');
+  act(() => router.push('/'));
+  await screen.findByRole('button', { name: 'Save daily log' });
+  act(() => router.back());
+
+  for (const path of ['/calendar', '/predictions/current', '/log-fields'])
+    service.test.fail({ method: 'GET', path, delayMs: 1500 });
+  void queryClient.invalidateQueries();
+  act(() => router.push('/'));
+  expect(screen.getByRole('button', { name: 'Save daily log' })).toBeOnTheScreen();
+});
+
 describe('what she changed on a stored day before the app was closed', () => {
   const changeAndClose = async () => {
     const { user, unmount } = renderApp(<LogFormBody date={today} />);
