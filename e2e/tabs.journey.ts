@@ -19,11 +19,11 @@ test('without articles the log has their place, and opens over the tab that is s
   await expect(page.getByRole('tab', { name: 'Trends' })).toHaveAttribute('aria-selected', 'true');
 });
 
-test('the month and the charts stay in their place while the answers arrive one by one', async ({
+test('what is known shows at once, and nothing moves while the rest arrives late and out of order', async ({
   ambrel,
   page,
-  service,
 }) => {
+  test.slow(); // as is the line
   await page.addInitScript(() => {
     Object.assign(window, { moved: 0 });
     new PerformanceObserver((list) => {
@@ -31,20 +31,28 @@ test('the month and the charts stay in their place while the answers arrive one 
     }).observe({ type: 'layout-shift', buffered: true });
   });
   await ambrel.signIn('tracking@example.com');
+  let asked = 0;
+  await page.route('**/api/v1/**', async (route) => {
+    asked += 1;
+    await new Promise((resolve) => setTimeout(resolve, [1500, 300, 900, 0, 600][asked % 5]));
+    await route.continue();
+  });
 
-  // the second time the phone remembers that there are partners
-  for (let visit = 1; visit <= 2; visit++) {
-    await service.fail({ method: 'GET', path: '/partners', delayMs: 1500 });
-    await ambrel.open('/calendar');
-    await expect(page.getByRole('button', { name: 'Tom' })).toBeVisible();
-    expect(await page.evaluate(() => window.moved)).toBeLessThan(0.02);
+  // the second time the phone knows how high everything was
+  for (const limit of [0.1, 0.03]) {
+    for (const tab of ['today', 'activity', 'trends', 'calendar']) {
+      await ambrel.open(`/${tab}`);
+      await page.waitForLoadState('networkidle');
+      expect(await page.evaluate(() => window.moved), tab).toBeLessThan(limit);
+    }
   }
 
-  await service.fail({ method: 'GET', path: '/calendar', delayMs: 1500 });
+  // one chart that never comes
+  await page.route('**/api/v1/cycles', () => {});
   await ambrel.open('/trends');
   await expect(page.getByRole('img', { name: /^Basal body temperature/ })).toBeVisible();
-  await page.waitForTimeout(500); // the cards below it have entered
-  expect(await page.evaluate(() => window.moved)).toBeLessThan(0.02);
+  await expect(page.getByRole('switch', { name: 'Cycle length' })).toBeVisible();
+  await expect(page.getByRole('img', { name: /^Cycle length/ })).toBeHidden();
 });
 
 declare global {

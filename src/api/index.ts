@@ -35,7 +35,6 @@ export {
   MOOD_CHECK_KEY,
   PERIOD_RETURN_CHECK_KEY,
 } from './queryKeys';
-export { useIsGathering } from './useIsGathering';
 export { useFreshRecords, useRefreshAll, useRetryAll } from './useRefreshAll';
 export type { LocalFile } from '@/platform/localFile';
 export { withTimeoutFallback } from './withTimeoutFallback';

@@ -2,9 +2,10 @@
 
 import 'react-native-gesture-handler/jestSetup';
 
-import { AppState } from 'react-native';
+import { AccessibilityInfo, AppState } from 'react-native';
 
 AppState.currentState = 'active';
+AccessibilityInfo.isReduceMotionEnabled = async () => true; // what enters can be pressed at once
 
 jest.mock('@react-native-async-storage/async-storage', () =>
   jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),

@@ -1,4 +1,3 @@
-import { queryClient } from '@ambrel/api-client';
 import { Gender } from '@ambrel/domain';
 import { screen, waitFor } from '@testing-library/react-native';
 
@@ -22,21 +21,16 @@ it('shows everything or nothing, and tries all of it again', async () => {
   expect(await screen.findByText('Combined pill')).toBeOnTheScreen();
 });
 
-it('waits for what stands above the quests, unless it fails', async () => {
+it('lets no part wait for another, and none take the others along when it fails', async () => {
   await signIn('longtime@example.com');
-  const medications = { method: 'GET', path: '/medications/active' };
-  service.test.fail({ ...medications, delayMs: 300 });
-  const { unmount } = renderApp(<ActivityScreen />);
-  await screen.findByText('Daily Quests');
-  expect(screen.getByRole('button', { name: 'Add a new medication' })).toBeOnTheScreen();
-
-  unmount();
-  queryClient.removeQueries();
-  service.test.fail({ ...medications, status: 500, times: 3 });
+  service.test.fail({ method: 'GET', path: '/gamification/achievements', delayMs: 1500 });
+  service.test.fail({ method: 'GET', path: '/medications/active', status: 500, times: 3 });
   renderApp(<ActivityScreen />);
-  await screen.findByText('Daily Quests');
+  expect(await screen.findByText(/^\d+ day streak$/)).toBeOnTheScreen();
+  expect(await screen.findByText('Sleep')).toBeOnTheScreen();
   expect(await screen.findByText('Try Again')).toBeOnTheScreen();
-  expect(screen.getByText('Daily Quests')).toBeOnTheScreen();
+  expect(screen.queryByText('Triple Sync')).toBeNull();
+  expect(await screen.findByText('Triple Sync')).toBeOnTheScreen();
 });
 
 it('leaves a man alone with contraception', async () => {

@@ -9,13 +9,13 @@ import {
   ErrorRetry,
   ListGroup,
   ListRow,
+  Place,
   ScreenContainer,
   Text,
   useIsWideTablet,
   useTheme,
 } from '@/ui';
 import { AchievementGallery } from './achievements/AchievementGallery';
-import { ActivityPlaceholder } from './ActivityPlaceholder';
 import { HealthOverview } from './health/HealthOverview';
 import { QuestList } from './quests/QuestList';
 import { StreakIndicator } from './streak/StreakIndicator';
@@ -27,7 +27,7 @@ export function ActivityScreen() {
   const { theme } = useTheme();
   const { isMale } = useRole();
   const isWide = useIsWideTablet();
-  const { progress, quests, achievements, isGathering, isLoading, hasError, refetch } = useActivity();
+  const { progress, quests, achievements, hasFailed, refetch } = useActivity();
 
   const [refreshing, setRefreshing] = useState(false);
   const refresh = async () => {
@@ -40,7 +40,7 @@ export function ActivityScreen() {
   const scrollView = useRef<ScrollView>(null);
   const showMedications = useCallback(() => scrollView.current?.scrollTo({ y: 0, animated: true }), []);
 
-  if (hasError && !isLoading) {
+  if (hasFailed) {
     return (
       <ScreenContainer width="cards">
         <Title />
@@ -50,15 +50,6 @@ export function ActivityScreen() {
   }
 
   const gap = { gap: theme.spacing.xl };
-  if (isGathering) {
-    return (
-      <ScreenContainer width="cards" style={gap}>
-        <Title />
-        <ActivityPlaceholder />
-      </ScreenContainer>
-    );
-  }
-
   const column = [isWide && styles.half, gap];
   return (
     <ScreenContainer
@@ -68,17 +59,19 @@ export function ActivityScreen() {
       width={isWide ? 'twoColumns' : 'cards'}
       style={gap}>
       <Title />
-      {isLoading ? (
-        <StreakSkeleton />
-      ) : (
-        <StreakIndicator
-          streak={progress?.streak ?? 0}
-          bestStreak={progress?.bestStreak ?? 0}
-          streakBonus={progress?.streakBonus ?? 0}
-          freezesUsed={progress?.freezesUsed ?? 0}
-          theme={theme}
-        />
-      )}
+      <Place name="activity streak">
+        {progress.isLoading ? (
+          <StreakSkeleton />
+        ) : (
+          <StreakIndicator
+            streak={progress.data?.streak ?? 0}
+            bestStreak={progress.data?.bestStreak ?? 0}
+            streakBonus={progress.data?.streakBonus ?? 0}
+            freezesUsed={progress.data?.freezesUsed ?? 0}
+            theme={theme}
+          />
+        )}
+      </Place>
       <View style={[isWide && styles.columns, gap]}>
         <View style={column}>
           {!isMale && (
@@ -86,16 +79,22 @@ export function ActivityScreen() {
               <HealthOverview />
             </ErrorBoundary>
           )}
-          <QuestList quests={quests} isLoading={isLoading} onShowMedications={showMedications} />
+          <QuestList
+            quests={quests.data ?? NONE}
+            isLoading={quests.isLoading}
+            onShowMedications={showMedications}
+          />
         </View>
         <View style={column}>
-          <AchievementGallery achievements={achievements} isLoading={isLoading} />
+          <AchievementGallery achievements={achievements.data ?? NONE} isLoading={achievements.isLoading} />
           <LeaderboardLink />
         </View>
       </View>
     </ScreenContainer>
   );
 }
+
+const NONE: never[] = []; // always the same one, so that nothing is sorted again
 
 function Title() {
   const { t } = useI18nContext();

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { Row, Stack, Text } from '@/ui';
+import { Place, Row, Text, useTheme } from '@/ui';
 
 interface SectionProps {
   title: string;
@@ -12,8 +12,9 @@ interface SectionProps {
 
 /** A part of the Activity screen under its title. */
 export function Section({ title, detail, children }: SectionProps) {
+  const { spacing } = useTheme().theme;
   return (
-    <Stack gap="md">
+    <Place name={`activity ${title}`} style={{ gap: spacing.md }}>
       <Row gap="sm">
         <Text variant="subheading" accessibilityRole="header" style={styles.title}>
           {title}
@@ -21,7 +22,7 @@ export function Section({ title, detail, children }: SectionProps) {
         {detail}
       </Row>
       {children}
-    </Stack>
+    </Place>
   );
 }
 

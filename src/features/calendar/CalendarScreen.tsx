@@ -10,12 +10,14 @@ import { LogFormBody } from '@/features/log';
 import { AstrologyCard, BiorhythmsCard, NumerologyCard } from '@/features/personality';
 import { useI18nContext } from '@/i18n';
 import { getDeviceFirstDayOfWeek } from '@/platform/deviceLocale';
+import { useLastTime } from '@/platform/lastTime';
 import { useRole } from '@/session';
 import {
   AnimatedSection,
   Card,
   haptics,
   MonthHeader,
+  Place,
   Row,
   ScreenContainer,
   Text,
@@ -40,14 +42,13 @@ export function CalendarScreen() {
     partnerId: selector.choice.partnerId,
     isVirtualPartner: selector.choice.isVirtual,
     firstDayOfWeek,
+    isOpen: selector.isOpen,
   });
   const { refetch } = calendar;
   useFocusEffect(useCallback(() => void refetch(), [refetch]));
 
-  const month = selector.isPlaced ? (
+  const month = (
     <MonthAndDay calendar={calendar} selector={selector} firstDayOfWeek={firstDayOfWeek} isSplit={isSplit} />
-  ) : (
-    <ScreenContainer>{null}</ScreenContainer>
   );
   if (!isSplit) return month;
   return (
@@ -62,7 +63,7 @@ function useFirstDayOfWeek(): number {
   const { locale } = useI18nContext();
   const { data: preferences } = usePreferences();
   const ofDevice = useMemo(() => getDeviceFirstDayOfWeek(locale), [locale]); // which takes its time to answer
-  return preferences?.firstDayOfWeek ?? ofDevice;
+  return useLastTime('first day of the week', preferences?.firstDayOfWeek) ?? ofDevice;
 }
 
 interface MonthAndDayProps {
@@ -96,7 +97,13 @@ function MonthAndDay({ calendar, selector, firstDayOfWeek, isSplit }: MonthAndDa
       refreshing={refreshing}
       width="month"
       style={{ gap: theme.spacing.md }}>
-      <PartnerSelector {...selector} />
+      <Place
+        name="calendar partners"
+        isSeldom={!isMale}
+        style={{ gap: theme.spacing.md, marginBottom: -theme.spacing.md }}>
+        <PartnerSelector {...selector} />
+        <View /* keeps the gap below it, and none while there is nothing */ />
+      </Place>
       {choice.isVirtual && <VirtualPartnerNotice />}
       <MonthHeader
         monthDay={days[0]!}
@@ -106,7 +113,7 @@ function MonthAndDay({ calendar, selector, firstDayOfWeek, isSplit }: MonthAndDa
           (selectedDate !== todayStr || !isTodayShown) && { todayStr, onPress: calendar.resetToToday }
         }
       />
-      {!choice.isVirtual && <Legend daysByDate={daysByDate} theme={theme} />}
+      {!choice.isVirtual && <Legend daysByDate={daysByDate} isPregnant={choice.isPregnant} theme={theme} />}
       <MonthGrid
         calendar={calendar}
         firstDayOfWeek={firstDayOfWeek}

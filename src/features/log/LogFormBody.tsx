@@ -1,9 +1,9 @@
-import { useIsGathering, useLogFields } from '@ambrel/api-client';
+import { useLogFields } from '@ambrel/api-client';
 import { useState } from 'react';
 
 import { useI18nContext } from '@/i18n';
 import { useAuthStore } from '@/session';
-import { ErrorRetry, Skeleton, Stack, useTheme } from '@/ui';
+import { ErrorRetry, Skeleton, Stack, useTheme, useWait } from '@/ui';
 import { LogFormContext } from './form/LogFormContext';
 import { useLogForm } from './form/useLogForm';
 import { LogEditor } from './LogEditor';
@@ -28,14 +28,14 @@ function Day({ userId, date, bottomInset = 12, standalone = false }: LogFormBody
   const { store, isError, refetch } = useLogForm({ userId, date });
   const fields = useLogFields();
   const { calendar, prediction, method } = useCycleRecords(date);
-  const isGathering = useIsGathering([fields, calendar, prediction, method]);
+  const isWaiting = useWait([fields, calendar, prediction, method].some(({ isLoading }) => isLoading));
   const [isOpen, setIsOpen] = useState(false); // for good: she may be writing
 
   if (isError || (fields.isError && !fields.data && !isOpen)) {
     const retry = () => Promise.all([refetch(), fields.refetch()]);
     return <ErrorRetry message={t('log.errorLoading')} onRetry={retry} />;
   }
-  if (!store || isGathering) return <Placeholder />;
+  if (!store || isWaiting) return <Placeholder />;
   if (!isOpen) setIsOpen(true);
   return (
     <LogFormContext value={store}>

@@ -1,6 +1,6 @@
 import { Children, type ReactNode } from 'react';
 
-import { AnimatedSection, ListGroup } from '@/ui';
+import { AnimatedSection, ListGroup, Place } from '@/ui';
 
 interface SettingsGroupProps {
   title?: string;
@@ -15,7 +15,9 @@ export function SettingsGroup({ title, delay, children }: SettingsGroupProps) {
   if (Children.toArray(children).length === 0) return null;
   return (
     <AnimatedSection delay={delay}>
-      <ListGroup title={title}>{children}</ListGroup>
+      <Place name={`settings ${title}`}>
+        <ListGroup title={title}>{children}</ListGroup>
+      </Place>
     </AnimatedSection>
   );
 }

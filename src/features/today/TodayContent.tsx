@@ -1,12 +1,11 @@
 import { startTransition, useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 
-import { AnimatedSection, ErrorRetry, useTheme } from '@/ui';
+import { AnimatedSection, Place, useTheme } from '@/ui';
 import { NoCycleCard } from './cycle/NoCycleCard';
 import { StartCycleModal } from './cycle/StartCycleModal';
 import { TODAY_CARDS } from './todayCards';
 import { TodayPlaceholder } from './TodayPlaceholder';
-import { useIsTopOpen } from './useIsTopOpen';
 import { useTodayContent } from './useTodayContent';
 import { useTodayFeatures } from './useTodayFeatures';
 
@@ -18,26 +17,23 @@ export function TodayContent() {
   const { theme } = useTheme();
   const features = useTodayFeatures();
   const content = useTodayContent();
-  const isTopOpen = useIsTopOpen(content, features);
   const shownCards = useFirstCards(!content.isLoading);
 
   if (content.isLoading) return <TodayPlaceholder />;
-  if (content.isError) return <ErrorRetry onRetry={() => void content.refetch()} />;
-  if (content.isFemaleNotPregnant && !content.currentCycle) return <NoCycleCard theme={theme} />;
+  if (content.hasNoCycle) return <NoCycleCard theme={theme} />;
 
   const today = { ...content, features, theme };
   const cards = TODAY_CARDS.filter(({ isFor }) => isFor(today));
   return (
     <View>
-      {isTopOpen && <TodayPlaceholder />}
-      <View style={isTopOpen && styles.hidden /* but loading */}>
-        {cards.slice(0, shownCards).map(({ key, render }, place) => (
-          <AnimatedSection key={key} delay={place * DELAY_STEP_MS} style={{ gap: theme.spacing.md }}>
+      {cards.slice(0, shownCards).map(({ key, isSeldom, render }, place) => (
+        <AnimatedSection key={key} delay={place * DELAY_STEP_MS}>
+          <Place name={`today ${key}`} isSeldom={isSeldom} style={{ gap: theme.spacing.md }}>
             {render(today)}
             <View /* keeps the gap below a card, and none below a place without one */ />
-          </AnimatedSection>
-        ))}
-      </View>
+          </Place>
+        </AnimatedSection>
+      ))}
       {content.showStartCycleModal && (
         <StartCycleModal visible onClose={content.handleCloseStartCycleModal} />
       )}
@@ -57,5 +53,3 @@ function useFirstCards(hasLoaded: boolean): number {
   }, [hasLoaded]);
   return isComplete ? Infinity : FIRST_CARDS;
 }
-
-const styles = StyleSheet.create({ hidden: { display: 'none' } });

@@ -1,6 +1,7 @@
 import { StyleSheet, type DimensionValue } from 'react-native';
 
 import { Card, Row, Skeleton, Stack, useTheme } from '@/ui';
+import { CyclePlaceholder } from './cycle/CyclePlaceholder';
 import { PredictionPlaceholder } from './cycle/PredictionPlaceholder';
 
 /** The Today tab while her cycle is loading, in the shape of what will stand there. */
@@ -8,10 +9,7 @@ export function TodayPlaceholder() {
   const { spacing, borderRadius } = useTheme().theme;
   return (
     <Stack gap="md">
-      <Card variant="accent" style={{ gap: spacing.xs }}>
-        <Skeleton height={16} width="55%" />
-        <Skeleton height={12} width="65%" />
-      </Card>
+      <CyclePlaceholder />
       <Card style={{ gap: spacing.sm }}>
         <Skeleton height={16} width="35%" />
         <LabelAndValue start="40%" end="25%" />

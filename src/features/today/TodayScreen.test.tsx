@@ -3,6 +3,7 @@ import { addToDay, formatDate, Gender, UserGoal } from '@ambrel/domain';
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
+import { lastTime } from '@/platform/lastTime';
 import { getWidgetData, saveWidgetData } from '@/platform/widget/widgetData';
 import { pretendUser, signIn, startLocalService } from '@/testing/localService';
 import { renderApp } from '@/testing/renderApp';
@@ -83,12 +84,13 @@ it('keeps the place of the question about her period while her phase is loading'
   expect(new Set(places)).toEqual(new Set([true]));
 });
 
-it('shows a mother no card that the question about her cycle would push down', async () => {
-  await signIn('postpartum@example.com');
-  service.test.fail({ method: 'GET', path: '/postpartum/check-period-return', delayMs: 500 });
+it('shows what it knows while her cycle is late', async () => {
+  service.test.fail({ method: 'GET', path: '/cycles/current', delayMs: 10_000 });
+  await signIn('tracking@example.com');
+  lastTime.set('has a cycle', 1);
   renderApp(<TodayScreen />);
-  await screen.findByText('Emil');
-  expect(screen.getByText('Has your period returned?')).toBeOnTheScreen();
+  expect(await screen.findByText('Predictions')).toBeOnTheScreen();
+  expect(screen.queryByText(/^Cycle Day/)).toBeNull();
 });
 
 it('repeats only the log when the new cycle was created without it', async () => {

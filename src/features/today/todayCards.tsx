@@ -21,8 +21,9 @@ import {
   WeightCorridorCard,
 } from '@/features/pregnancy';
 import { CycleCharts } from '@/features/trends';
-import type { Theme } from '@/ui';
+import { Card, ErrorRetry, type PlaceProps, type Theme } from '@/ui';
 import { CycleCard } from './cycle/CycleCard';
+import { CyclePlaceholder } from './cycle/CyclePlaceholder';
 import { PeriodCheckCard } from './cycle/PeriodCheckCard';
 import { PeriodQuestionPlaceholder } from './cycle/PeriodQuestionPlaceholder';
 import { PeriodStartedCard } from './cycle/PeriodStartedCard';
@@ -41,10 +42,10 @@ export type Today = ReturnType<typeof useTodayContent> & { features: TodayFeatur
 /**
  * An entry is one place in the column of the Today tab. The order of the table is the order on the screen. `isFor` says
  * who has the place, by role and by the features that are switched on. Whether the card has anything to say there is the
- * card's own business: it loads its records itself and renders nothing while it has none. Each place enters 50 ms after
- * the one above it, whether its card renders or not.
+ * card's own business: it loads its records itself, shows a skeleton meanwhile, and renders nothing when it has none. Each
+ * place enters 50 ms after the one above it, whether its card renders or not.
  */
-export interface TodayCard {
+export interface TodayCard extends Pick<PlaceProps, 'isSeldom'> {
   key: string;
   isFor: (today: Today) => boolean;
   render: (today: Today) => ReactElement;
@@ -66,7 +67,8 @@ export const TODAY_CARDS: TodayCard[] = [
     isFor: (today) => today.showPeriodCheck || today.isPeriodCheckLoading,
     render: renderPeriodCheckCard,
   },
-  { key: 'cycle', isFor: (today) => !!today.currentCycle, render: renderCycleCard },
+  { key: 'failed', isFor: (today) => today.hasFailed, render: renderFailure },
+  { key: 'cycle', isFor: (today) => !!today.currentCycle || today.isCycleLoading, render: renderCycleCard },
   {
     key: 'prediction',
     isFor: (today) => !!today.prediction || today.isPredictionLoading,
@@ -101,6 +103,7 @@ export const TODAY_CARDS: TodayCard[] = [
   },
   {
     key: 'partnerPregnancies',
+    isSeldom: true,
     isFor: ({ features }) => features.PARTNERS,
     render: () => <PartnerPregnancyCards />,
   },
@@ -124,6 +127,7 @@ export const TODAY_CARDS: TodayCard[] = [
   { key: 'featureDiscovery', isFor: () => true, render: () => <FeatureDiscoveryCard /> },
   {
     key: 'partnersLast',
+    isSeldom: true,
     isFor: ({ features, isMale }) => features.PARTNERS && !isMale,
     render: () => <PartnerOverviewCards />,
   },
@@ -134,10 +138,20 @@ function renderPeriodCheckCard({ showPeriodCheck, hasBledYesterday, handleDismis
   return <PeriodCheckCard hasBledYesterday={hasBledYesterday} onDismiss={handleDismissPeriodCheck} />;
 }
 
+/** Of her cycle, or of what she has logged today. */
+function renderFailure({ refetch }: Today) {
+  return (
+    <Card>
+      <ErrorRetry compact onRetry={refetch} />
+    </Card>
+  );
+}
+
 function renderCycleCard({ currentCycle, todayCalendarDay, dayOfCycle, isTrying, theme }: Today) {
+  if (!currentCycle) return <CyclePlaceholder />;
   return (
     <CycleCard
-      cycle={currentCycle!}
+      cycle={currentCycle}
       dayOfCycle={dayOfCycle}
       predictedPhase={todayCalendarDay?.phase ?? null}
       phaseConfidence={todayCalendarDay?.confidence ?? 0}

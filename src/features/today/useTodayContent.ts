@@ -11,8 +11,10 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
+import { useLastTime } from '@/platform/lastTime';
 import { useRole } from '@/session';
 import { useToday } from '@/shell';
+import { useWait } from '@/ui';
 import { cycleStanding } from './cycle/cycleStanding';
 import { useWidgetUpdate } from './useWidgetUpdate';
 
@@ -36,7 +38,12 @@ export function useTodayContent() {
   const todayCalendarDay = (tracksCycle && days.data?.[0]) || null;
   const todayLog = (!isMale && log.data) || null;
 
-  // Until the service has said in which phase she is, the count of days tells whether there will be something to ask.
+  // Until the service has said when her next period is due and in which phase she is, the count of days tells what there will
+  // be to ask.
+  const countedStart =
+    prediction.isLoading && currentCycle?.length
+      ? { predictedStart: addToDay(currentCycle.startDate, currentCycle.length) }
+      : null;
   const countedDay =
     days.isLoading && currentCycle
       ? getCycleDay({ cycle: { cycleStartDate: currentCycle.startDate }, date: today })
@@ -44,17 +51,11 @@ export function useTodayContent() {
   const { dayOfCycle, daysToPeriod, isPeriodDue, isPeriodUnconfirmed, hasBledYesterday } = cycleStanding({
     today,
     cycle: currentCycle,
-    prediction: currentPrediction,
+    prediction: currentPrediction ?? countedStart,
     calendarDay: todayCalendarDay ?? countedDay ?? null,
     log: todayLog,
     yesterdayLog: yesterdayLog.data ?? null,
   });
-
-  // Once there is something to see, it stays: through a failed refresh, and while the log of a new day is fetched.
-  const [isShown, setIsShown] = useState(false);
-  const isComplete = cycle.data !== undefined && log.data !== undefined;
-  if (isComplete && !isShown) setIsShown(true);
-  const core = isShown ? [cycle] : [cycle, log];
 
   const hideFertileWindow = shouldHideFertileWindow({ methodType: method.data?.type });
   const [isSheetOpen, setIsSheetOpen] = useState(false);
@@ -62,13 +63,15 @@ export function useTodayContent() {
   const asksAboutPeriod = isPeriodUnconfirmed && dismissedOn !== today;
   const isPeriodCheckLoading = asksAboutPeriod && [log, yesterdayLog, days].some((query) => query.isLoading);
 
+  const isLoading = useIsUndecided(tracksCycle ? cycle : null);
+
   useWidgetUpdate({
     today,
     hasCycle: tracksCycle && cycle.data !== null && prediction.data !== null,
     dayOfCycle,
     phase: todayCalendarDay?.phase,
     ovulates: !hideFertileWindow,
-    daysToPeriod,
+    daysToPeriod: currentPrediction && daysToPeriod,
   });
 
   return {
@@ -80,7 +83,7 @@ export function useTodayContent() {
     isPredictionLoading: tracksCycle && prediction.isLoading,
     hideFertileWindow,
     todayCalendarDay,
-    showStartCycleButton: tracksCycle && isPeriodDue,
+    showStartCycleButton: tracksCycle && cycle.data !== undefined && isPeriodDue,
     showPeriodCheck:
       asksAboutPeriod && !isPeriodCheckLoading && log.data !== undefined && yesterdayLog.data !== undefined,
     isPeriodCheckLoading,
@@ -93,10 +96,21 @@ export function useTodayContent() {
       prefetchLogData(cache);
       router.push('/(app)/log');
     },
-    isLoading: tracksCycle && core.some((query) => query.isLoading),
-    isError: tracksCycle && core.some((query) => query.isLoadingError),
-    refetch: async () => {
-      if (tracksCycle) await Promise.all([cycle.refetch(), log.refetch()]);
-    },
+    isCycleLoading: tracksCycle && cycle.isLoading,
+    hasNoCycle: tracksCycle && cycle.data === null,
+    isLoading,
+    hasFailed: tracksCycle && (cycle.isLoadingError || log.isLoadingError),
+    refetch: () => void Promise.all([cycle.refetch(), log.refetch()]),
   };
+}
+
+/**
+ * Whether she has a cycle decides what there is to see. Until the service has said so, what was true last time holds, and
+ * without a last time the rest waits a moment.
+ */
+function useIsUndecided(cycle: Pick<ReturnType<typeof useCurrentCycle>, 'data' | 'isLoading'> | null) {
+  const { data, isLoading = false } = cycle ?? {};
+  const isWaiting = useWait(isLoading);
+  const hasCycle = useLastTime('has a cycle', data === undefined ? undefined : Number(data !== null));
+  return isLoading && (hasCycle === undefined ? isWaiting : hasCycle === 0);
 }

@@ -1,77 +1,41 @@
-import {
-  Children,
-  createContext,
-  useCallback,
-  useContext,
-  useLayoutEffect,
-  useState,
-  type ReactNode,
-} from 'react';
+import { Children, isValidElement, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { AnimatedSection, ANIMATION, Row } from '@/ui';
+import { AnimatedSection, ANIMATION, Place, Row } from '@/ui';
 
 interface CardGridProps {
+  /** The cards, each with a key. */
   children: ReactNode;
-  /** The cards enter one after the other. */
+  /** They enter one after the other. */
   animated?: boolean;
 }
 
-/**
- * Cards below each other, and beside each other where the screen has room for two charts. How high a card is shows only when
- * its records are there, so each waits out of sight for those before it: nothing that she reads or presses moves.
- */
+/** Cards below each other, and beside each other where the screen has room for two charts. */
 export function CardGrid({ children, animated = false }: CardGridProps) {
-  const [settled, setSettled] = useState<readonly number[]>([]);
-  const onSettled = useCallback((place: number) => setSettled((others) => [...others, place]), []);
-  let firstUnsettled = 0;
-  while (settled.includes(firstUnsettled)) firstUnsettled += 1;
-
   return (
     <Row gap="md" wrap>
       {Children.toArray(children).map((card, place) => (
         // by their place: a card that moves up as another is hidden doesn't enter again
-        <Cell
-          key={place}
-          place={place}
-          isHeld={place > firstUnsettled}
-          onSettled={onSettled}
-          animated={animated}>
-          {card}
+        <Cell key={place} delay={animated ? place * ANIMATION.entrance.staggerDelay : undefined}>
+          <Place name={`trends ${isValidElement(card) && card.key}`} style={styles.card}>
+            {card}
+          </Place>
         </Cell>
       ))}
     </Row>
   );
 }
 
-interface CellProps extends Required<CardGridProps> {
-  place: number;
-  isHeld: boolean;
-  onSettled: (place: number) => void;
-}
-
-function Cell({ place, isHeld, onSettled, animated, children }: CellProps) {
-  const reportSettled = useCallback(() => onSettled(place), [onSettled, place]);
-  const card = <CellContext value={reportSettled}>{children}</CellContext>;
-  if (!animated) return <View style={[styles.cell, isHeld && styles.unseen]}>{card}</View>;
+function Cell({ delay, children }: { delay: number | undefined; children: ReactNode }) {
+  if (delay === undefined) return <View style={styles.cell}>{children}</View>;
   return (
-    <AnimatedSection delay={place * ANIMATION.entrance.staggerDelay} isHeld={isHeld} style={styles.cell}>
-      {card}
+    <AnimatedSection delay={delay} style={styles.cell}>
+      {children}
     </AnimatedSection>
   );
 }
 
-const CellContext = createContext(() => {});
-
-/** A card tells its grid that it has its height. */
-export function useSettled(isSettled: boolean): void {
-  const reportSettled = useContext(CellContext);
-  useLayoutEffect(() => {
-    if (isSettled) reportSettled();
-  }, [isSettled, reportSettled]);
-}
-
 const styles = StyleSheet.create({
   cell: { flexBasis: 320, flexGrow: 1, flexShrink: 1 },
-  unseen: { opacity: 0 },
+  card: { flexGrow: 1 }, // as high as one beside it
 });

@@ -50,7 +50,7 @@ function OwnTrends() {
         const ChartCard = CARDS[chart];
         return <ChartCard key={chart} />;
       })}
-      <CustomizeCard />
+      <CustomizeCard key="customize" />
     </CardGrid>
   );
 }

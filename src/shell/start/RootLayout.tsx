@@ -10,6 +10,7 @@ import { EnumTranslationProvider, I18nProvider } from '@/i18n';
 import { onAppStateChange } from '@/platform/appState';
 import { crashReporter } from '@/platform/crashReporter';
 import { KeyboardProvider } from '@/platform/keyboard';
+import { lastTime } from '@/platform/lastTime';
 import { splashScreen } from '@/platform/splashScreen';
 import { AuthProvider, beginSession } from '@/session';
 import { ConfirmProvider, ErrorBoundary, SnackbarProvider, TabletProvider, ThemeProvider } from '@/ui';
@@ -26,6 +27,7 @@ setTimeout(splashScreen.hide, MAX_SPLASH_MS); // whatever goes wrong below, the 
 // Beside the look, which the first frame waits for: it then knows more than that.
 beginSession();
 void readAppLockFlag();
+void lastTime.read();
 
 export const unstable_settings = { initialRouteName: 'index' };
 

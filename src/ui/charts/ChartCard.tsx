@@ -6,6 +6,7 @@ import Svg, { Line } from 'react-native-svg';
 import { Card } from '../components/Card';
 import type { IconName } from '../components/Icon';
 import { Skeleton } from '../components/Skeleton';
+import { SkeletonText } from '../components/SkeletonText';
 import { Row, Stack } from '../components/Stack';
 import { Text } from '../components/Text';
 import { ErrorRetry } from '../screen/ErrorRetry';
@@ -64,7 +65,13 @@ export function ChartCard({
         </View>
       </Row>
 
-      {isLoading && <Skeleton height={140} borderRadius={borderRadius.md} />}
+      {isLoading && (
+        <>
+          <Skeleton height={CHART_HEIGHT} borderRadius={borderRadius.md} />
+          {legend.length > 0 && <Skeleton width="40%" height={17} />}
+          {!!caption && <SkeletonText lines={2} gap={6} />}
+        </>
+      )}
       {!isLoading && onRetry && <ErrorRetry compact onRetry={onRetry} />}
       {!isLoading && !onRetry && isEmpty && (
         <Stack gap="sm" style={[styles.empty, { paddingVertical: spacing.lg }]}>
@@ -104,11 +111,14 @@ function Swatch({ color, dashed, round }: ChartLegendEntry) {
   );
 }
 
+/** So much is kept for a chart, and for what is said in place of one. */
+const CHART_HEIGHT = 140;
+
 const styles = StyleSheet.create({
   card: { gap: 12, flexGrow: 1 }, // as high as a card beside it
   title: { flexShrink: 1 },
   meta: { flexShrink: 0 },
-  empty: { alignItems: 'center' },
+  empty: { minHeight: CHART_HEIGHT, alignItems: 'center', justifyContent: 'center' },
   legend: { columnGap: 14, rowGap: 6 },
   swatch: { width: 9, height: 9, borderRadius: 3 },
   round: { borderRadius: 4.5 },

@@ -1,5 +1,5 @@
 import { useEffect, useState, type ReactNode } from 'react';
-import { Animated, Easing, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Animated, Easing, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { ANIMATION, useReducedMotion } from '../theme/motion';
 
@@ -7,21 +7,23 @@ interface AnimatedSectionProps {
   children?: ReactNode;
   /** Milliseconds to wait. Growing delays let the sections of a screen enter one after the other. */
   delay?: number;
-  /** It has its place already, but enters only when this ends. */
-  isHeld?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Fades in and rises to its place when it is first rendered. */
-export function AnimatedSection({ children, delay = 0, isHeld = false, style }: AnimatedSectionProps) {
+/** Fades in and rises to its place when it is first rendered. Until then it takes no press. */
+export function AnimatedSection({ children, delay = 0, style }: AnimatedSectionProps) {
   const isReduced = useReducedMotion();
-  const entrance = useEntrance(delay, isHeld);
+  const entrance = useEntrance(delay);
+  const hasBegun = useHasPassed(delay);
 
-  if (isReduced) return style ? <View style={[style, isHeld && { opacity: 0 }]}>{children}</View> : children;
-  return <Animated.View style={[style, entrance]}>{children}</Animated.View>;
+  return (
+    <Animated.View style={[style, !isReduced && entrance, !isReduced && !hasBegun && styles.unseen]}>
+      {children}
+    </Animated.View>
+  );
 }
 
-function useEntrance(delay: number, isHeld: boolean) {
+function useEntrance(delay: number) {
   const [progress] = useState(() => new Animated.Value(0));
   const [style] = useState(() => ({
     opacity: progress,
@@ -36,12 +38,22 @@ function useEntrance(delay: number, isHeld: boolean) {
   }));
 
   useEffect(() => {
-    if (isHeld) return;
     const { duration } = ANIMATION.entrance;
     const easing = Easing.out(Easing.cubic);
     Animated.timing(progress, { toValue: 1, duration, delay, easing, useNativeDriver: true }).start();
     // eslint-disable-next-line react-hooks/exhaustive-deps -- it enters once, whatever becomes of the delay
-  }, [isHeld]);
+  }, []);
 
   return style;
 }
+
+function useHasPassed(delay: number): boolean {
+  const [hasPassed, setHasPassed] = useState(delay === 0);
+  useEffect(() => {
+    const timer = setTimeout(() => setHasPassed(true), delay);
+    return () => clearTimeout(timer);
+  }, [delay]);
+  return hasPassed;
+}
+
+const styles = StyleSheet.create({ unseen: { pointerEvents: 'none' } });

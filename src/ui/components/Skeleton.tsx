@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, type DimensionValue, type StyleProp, type ViewStyle } from 'react-native';
 
+import { useStandIn } from '../screen/Place';
 import { useTheme } from '../theme/ThemeProvider';
 
 const PULSE_MS = 800;
@@ -12,9 +13,10 @@ interface SkeletonProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A pulsing block in the place and of the size of what is still loading. */
+/** A pulsing block in the place and of the size of what is still loading. The `Place` around it knows by it that it waits. */
 export function Skeleton({ width = '100%', height = 16, borderRadius, style }: SkeletonProps) {
   const { theme } = useTheme();
+  useStandIn();
   const [opacity] = useState(() => new Animated.Value(0.3));
 
   useEffect(() => {

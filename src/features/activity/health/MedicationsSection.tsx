@@ -14,16 +14,10 @@ const MAX_DELAY_MS = 300;
 export function MedicationsSection() {
   const { t } = useI18nContext();
   const router = useRouter();
-  const { medications, isLoading, hasFailed, refetch, handleAddMedication } = useMedicationsSection(t);
+  const { medications, usualCount, isLoading, hasFailed, refetch, handleAddMedication } =
+    useMedicationsSection(t);
   const title = t('medications.title');
 
-  if (isLoading)
-    return (
-      <Section title={title}>
-        <MedicationPlaceholder />
-        <MedicationPlaceholder />
-      </Section>
-    );
   if (hasFailed)
     return (
       <Section title={title}>
@@ -34,7 +28,14 @@ export function MedicationsSection() {
     );
   return (
     <Section title={title}>
-      {medications.length === 0 && (
+      {isLoading && (
+        <Stack gap="sm">
+          {Array.from({ length: Math.max(usualCount, 1) }, (_none, place) => (
+            <MedicationPlaceholder key={place} />
+          ))}
+        </Stack>
+      )}
+      {!isLoading && medications.length === 0 && (
         <Card>
           <Text color="textSecondary" align="center">
             {t('medications.empty')}

@@ -4,6 +4,7 @@ import { useRouter } from 'expo-router';
 
 import { formatSchedule } from '@/features/medications';
 import type { I18nContextValue } from '@/i18n';
+import { useLastTime } from '@/platform/lastTime';
 
 export interface MedicationSectionItem {
   id: string;
@@ -21,6 +22,8 @@ export function useMedicationsSection(t: I18nContextValue['t']) {
   const asked = useActiveMedications();
   const { data = [], isLoading, refetch } = asked;
   return {
+    /** How many there will be. */
+    usualCount: useLastTime('medications', asked.data?.length) ?? 1,
     medications: data.map(({ id, name, category, schedule, dosage }): MedicationSectionItem => ({
       id,
       name,

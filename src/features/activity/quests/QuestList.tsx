@@ -14,6 +14,8 @@ interface QuestListProps {
   onShowMedications: () => void;
 }
 
+const USUAL_COUNT = 6;
+
 /** What there is to do today, in small steps. */
 export function QuestList({ quests, isLoading, onShowMedications }: QuestListProps) {
   const { t } = useI18nContext();
@@ -25,9 +27,9 @@ export function QuestList({ quests, isLoading, onShowMedications }: QuestListPro
     return (
       <Section title={title}>
         <ListGroup>
-          <QuestPlaceholder />
-          <QuestPlaceholder />
-          <QuestPlaceholder />
+          {Array.from({ length: USUAL_COUNT }, (_none, place) => (
+            <QuestPlaceholder key={place} />
+          ))}
         </ListGroup>
       </Section>
     );

@@ -8,13 +8,16 @@ import { LegendItem } from './LegendItem';
 interface LegendProps {
   /** Whoever they belong to: a man may look at a pregnancy, too. */
   daysByDate: Map<string, CalendarDay>;
+  /** Decides while none of the days is known. */
+  isPregnant: boolean;
   theme: Theme;
 }
 
-export function Legend({ daysByDate, theme }: LegendProps) {
+export function Legend({ daysByDate, isPregnant, theme }: LegendProps) {
   const { t } = useI18nContext();
   const { colors, spacing } = theme;
-  const isPregnancy = [...daysByDate.values()].some(({ trimester }) => trimester);
+  const isPregnancy =
+    daysByDate.size > 0 ? [...daysByDate.values()].some(({ trimester }) => trimester) : isPregnant;
   const items = isPregnancy
     ? [
         { label: t('calendar.trimester1'), color: colors.follicular },

@@ -27,13 +27,20 @@ interface CalendarOptions {
   partnerId?: string;
   isVirtualPartner?: boolean;
   firstDayOfWeek?: number;
+  /** Whose month it will be isn't known yet: its days show as loading. */
+  isOpen?: boolean;
 }
 
 /** Stands for the day of the moment, so that a selection on it moves along at midnight. */
 const TODAY = 'today';
 
 /** The month that is shown, what is known of its days, and the one that she has chosen. */
-export function useCalendar({ partnerId, isVirtualPartner = false, firstDayOfWeek }: CalendarOptions = {}) {
+export function useCalendar({
+  partnerId,
+  isVirtualPartner = false,
+  firstDayOfWeek,
+  isOpen = false,
+}: CalendarOptions = {}) {
   const todayStr = useToday();
   const [month, setMonth] = useState(() => monthOfDay(todayStr));
   const [selection, setSelection] = useState<string | null>(TODAY);
@@ -52,6 +59,7 @@ export function useCalendar({ partnerId, isVirtualPartner = false, firstDayOfWee
     partnerId,
     isVirtualPartner,
     firstDayOfWeek,
+    isOpen,
   });
 
   const selectDay = useCallback((day: string) => setSelection(day === todayStr ? TODAY : day), [todayStr]);
@@ -93,7 +101,7 @@ interface GridOptions extends CalendarOptions {
 
 const NO_DAYS: CalendarDay[] = [];
 
-function useDaysOfGrid({ month, partnerId, isVirtualPartner, firstDayOfWeek }: GridOptions) {
+function useDaysOfGrid({ month, partnerId, isVirtualPartner, firstDayOfWeek, isOpen }: GridOptions) {
   const { isMale } = useRole();
   const isPartnerShown = partnerId !== undefined && !isVirtualPartner;
   const isOverlay = isPartnerShown && isMale;
@@ -108,10 +116,10 @@ function useDaysOfGrid({ month, partnerId, isVirtualPartner, firstDayOfWeek }: G
   const ownDays = own.data ?? NO_DAYS;
   const partnersDays = partners.data ?? NO_DAYS;
   const daysByDate = useMemo(() => {
-    if (isVirtualPartner) return byDate(NO_DAYS);
+    if (isVirtualPartner || isOpen) return byDate(NO_DAYS);
     if (!isPartnerShown) return byDate(ownDays);
     return byDate(isOverlay ? withOwnMarks(partnersDays, ownDays) : partnersDays);
-  }, [isVirtualPartner, isPartnerShown, isOverlay, ownDays, partnersDays]);
+  }, [isVirtualPartner, isOpen, isPartnerShown, isOverlay, ownDays, partnersDays]);
 
   const shown = isPartnerShown ? partners : own;
   const { refetch: refetchOwn } = own;
@@ -122,7 +130,7 @@ function useDaysOfGrid({ month, partnerId, isVirtualPartner, firstDayOfWeek }: G
 
   return {
     daysByDate,
-    isLoading: shown.isLoading || (isOverlay && own.isLoading),
+    isLoading: isOpen || shown.isLoading || (isOverlay && own.isLoading),
     isError: shown.isError && daysByDate.size === 0,
     refetch,
   };

@@ -2,7 +2,7 @@ import { useRouter } from 'expo-router';
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Button, Card, Chip, Text, useTheme } from '@/ui';
+import { Button, Card, Chip, ErrorRetry, Skeleton, Text, useTheme } from '@/ui';
 import { PartnerDropdown } from './PartnerDropdown';
 import type { PartnerOption, usePartnerSelector } from './usePartnerSelector';
 
@@ -11,6 +11,13 @@ const MAX_CHIPS = 4;
 /** Chooses whose calendar is shown. Renders nothing for a woman who follows nobody. */
 export function PartnerSelector(selector: ReturnType<typeof usePartnerSelector>) {
   const { options, selected, selectOption, isMale, shouldShow, showMaleEmptyState } = selector;
+  if (selector.isLoading) return <Skeleton width={160} height={44} borderRadius={22} />;
+  if (selector.hasFailed && isMale)
+    return (
+      <Card>
+        <ErrorRetry compact onRetry={selector.refetch} />
+      </Card>
+    );
   if (showMaleEmptyState) return <MaleEmptyState />;
   if (!shouldShow) return null;
 

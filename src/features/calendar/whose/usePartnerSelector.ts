@@ -1,23 +1,30 @@
-import { partnerNameOf, usePartners, usePreferences, type PartnerList } from '@ambrel/api-client';
-import { PartnerStatus } from '@ambrel/domain';
+import {
+  couldNotLoad,
+  partnerNameOf,
+  usePartners,
+  usePreferences,
+  type PartnerList,
+} from '@ambrel/api-client';
+import { PartnerStatus, UserGoal } from '@ambrel/domain';
 import { useState } from 'react';
 
 import { useRememberedPartner } from '@/features/partners';
 import { useI18nContext } from '@/i18n';
 import { useRole } from '@/session';
-import { useHasPartners } from './useHasPartners';
 
 export interface PartnerOption {
   /** "own", or the id of a partnership or of a virtual partner. */
   id: string;
   label: string;
   isVirtual: boolean;
+  isPregnant: boolean;
 }
 
 /** Whose calendar is shown. Without an id it is her own. */
 export interface PartnerChoice {
   partnerId?: string;
   isVirtual: boolean;
+  isPregnant: boolean;
 }
 
 const OWN = 'own';
@@ -28,18 +35,23 @@ const OWN = 'own';
  */
 export function usePartnerSelector() {
   const { t } = useI18nContext();
-  const { isMale } = useRole();
-  const { data: list, isLoading, failureCount } = usePartners();
+  const { isMale, isPregnant } = useRole();
+  const asked = usePartners();
+  const list = asked.data;
   const { data: preferences } = usePreferences();
   const [picked, setPicked] = useState<PartnerOption | null>(null);
   const remembered = useRememberedPartner('calendar:lastPartnerId', { isWanted: isMale });
 
   const hasOwn = !isMale || preferences?.showOwnCalendar === true;
   const ownLabel = isMale ? t('calendar.myCalendar') : 'My cycle'; // the catalogs have no text for hers
-  const own: PartnerOption = { id: OWN, label: ownLabel, isVirtual: false };
+  const own: PartnerOption = {
+    id: OWN,
+    label: ownLabel,
+    isVirtual: false,
+    isPregnant: isPregnant && !isMale,
+  };
   const partners = partnersOf(list, isMale, t('partners.unnamed'));
   const options = hasOwn ? [own, ...partners] : partners;
-  const hasPartners = useHasPartners(list && partners.length > 0);
 
   const find = (id?: string | null) => options.find((option) => option.id === id);
   const first = isMale ? (partners[0] ?? find(OWN)) : own;
@@ -55,17 +67,22 @@ export function usePartnerSelector() {
     options,
     selected,
     choice: choiceOf(selected),
+    /** A man sees a partner's month first, and which is still open. */
+    isOpen: isMale && !selected && asked.isLoading,
     selectOption,
     isMale,
-    /** Whether it shows, and as what, is known: what stands below it has its place. */
-    isPlaced: hasPartners !== undefined || failureCount > 0,
-    shouldShow: isMale || hasPartners === true,
-    showMaleEmptyState: isMale && !hasOwn && !(hasPartners ?? isLoading),
+    isLoading: asked.isLoading,
+    hasFailed: couldNotLoad(asked),
+    refetch: () => void asked.refetch(),
+    shouldShow: isMale || partners.length > 0,
+    showMaleEmptyState: isMale && !hasOwn && partners.length === 0,
   };
 }
 
 const choiceOf = (option: PartnerOption | null): PartnerChoice =>
-  option && option.id !== OWN ? { partnerId: option.id, isVirtual: option.isVirtual } : { isVirtual: false };
+  option && option.id !== OWN
+    ? { partnerId: option.id, isVirtual: option.isVirtual, isPregnant: option.isPregnant }
+    : { isVirtual: false, isPregnant: option?.isPregnant === true };
 
 /** A woman is offered no virtual partner: there is nothing of theirs to see. */
 function partnersOf(list: PartnerList | undefined, isMale: boolean, unnamed: string): PartnerOption[] {
@@ -76,7 +93,8 @@ function partnersOf(list: PartnerList | undefined, isMale: boolean, unnamed: str
       id: partner.id,
       label: partnerNameOf(partner) ?? unnamed,
       isVirtual: false,
+      isPregnant: partner.partnerGoal === UserGoal.PREGNANT,
     })),
-    ...virtual.map(({ id, name }) => ({ id, label: name, isVirtual: true })),
+    ...virtual.map(({ id, name }) => ({ id, label: name, isVirtual: true, isPregnant: false })),
   ];
 }

@@ -6,6 +6,7 @@ import {
 } from '@ambrel/api-client';
 import { addToDay, doseTakenNow, intakeDays, type IntakeStatus } from '@ambrel/domain';
 
+import { useLastTime } from '@/platform/lastTime';
 import { useToday } from '@/shell';
 import { useSave } from '@/ui';
 import { isDueOn, reminderOf, wasMissedOn } from './medicationDays';
@@ -20,6 +21,7 @@ export function useMedicationReminders() {
   const yesterday = daysAgo(1);
 
   const medications = useActiveMedications();
+  useLastTime('medications', medications.data?.length);
   const due = (medications.data ?? []).filter((medication) => isDueOn(medication, today));
   const intakes = useIntakesOfMedications(
     due.map(({ id }) => id),

@@ -1,4 +1,4 @@
-import { getHttpStatus, useAcceptInvite, useAddPartner, useInviteCode } from '@ambrel/api-client';
+import { getHttpStatus, useAcceptInvite, useAddPartner } from '@ambrel/api-client';
 
 import { useI18nContext } from '@/i18n';
 import { useRole } from '@/session';
@@ -11,10 +11,11 @@ import { TitledCard } from './TitledCard';
 export function LinkPartnerCard() {
   const { t } = useI18nContext();
   const { isMale } = useRole();
-  const { data: invite } = useInviteCode();
   return (
-    <TitledCard title={t('me.partners.linkRealPartner')} text={t('me.partners.linkRealDesc')}>
-      {!isMale && invite?.code && <OwnInviteCode code={invite.code} />}
+    <TitledCard
+      title={t('me.partners.linkRealPartner')}
+      text={isMale ? undefined : t('me.partners.linkRealDesc')}>
+      {!isMale && <OwnInviteCode />}
       <AcceptCodeForm />
       <AddByEmailForm />
     </TitledCard>

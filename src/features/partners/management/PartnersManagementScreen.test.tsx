@@ -1,4 +1,4 @@
-import { apiClient } from '@ambrel/api-client';
+import { apiClient, queryClient } from '@ambrel/api-client';
 import { screen, waitFor } from '@testing-library/react-native';
 
 import { signIn, startLocalService } from '@/testing/localService';
@@ -11,6 +11,7 @@ async function open(email: string) {
   await signIn(email);
   const view = renderApp(<PartnersManagementScreen />);
   await screen.findByText('Link a partner');
+  await waitFor(() => expect(queryClient.getQueryState(['partners'])?.status).toBe('success'));
   return view;
 }
 

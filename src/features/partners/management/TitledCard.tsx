@@ -4,7 +4,7 @@ import { Card, Text, useTheme } from '@/ui';
 
 interface TitledCardProps {
   title: string;
-  text: string;
+  text?: string;
   children: ReactNode;
 }
 
@@ -15,9 +15,11 @@ export function TitledCard({ title, text, children }: TitledCardProps) {
       <Text variant="subheading" accessibilityRole="header">
         {title}
       </Text>
-      <Text variant="caption" style={{ marginTop: -spacing.md }}>
-        {text}
-      </Text>
+      {text && (
+        <Text variant="caption" style={{ marginTop: -spacing.md }}>
+          {text}
+        </Text>
+      )}
       {children}
     </Card>
   );

@@ -5,12 +5,14 @@ import { useI18nContext } from '@/i18n';
 import { useToday } from '@/shell';
 import { Card, Stack, Text, useTheme } from '@/ui';
 import { PartnerBadge, PartnerFacts } from './PartnerFacts';
+import { PartnerPlaceholder } from './PartnerPlaceholder';
 import { PartnerTitle } from './PartnerTitle';
 import { useFollowedPartners } from './useFollowedPartners';
 
 /** The pregnant women among the followed partners. */
 export function PartnerPregnancyCards() {
-  const { pregnantPartners } = useFollowedPartners();
+  const { pregnantPartners, isLoading } = useFollowedPartners();
+  if (isLoading) return <PartnerPlaceholder />;
   if (pregnantPartners.length === 0) return null;
   return (
     <Stack gap="md">

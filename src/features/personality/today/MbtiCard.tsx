@@ -5,18 +5,34 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { blendColors, Card, ForwardChevron, mbtiTypeInfo, Text, useTheme, withOpacity } from '@/ui';
-
-/** One of the two cards always comes. Its room is kept, so that what stands below doesn't move. */
-const USUAL_HEIGHT = 90;
+import {
+  blendColors,
+  Card,
+  ForwardChevron,
+  mbtiTypeInfo,
+  Skeleton,
+  SkeletonText,
+  Text,
+  useTheme,
+  withOpacity,
+} from '@/ui';
 
 /** Her personality type, or the way to the test. */
 export function MbtiCard() {
   const asked = useMbtiResult();
   const result = asked.data;
-  if (asked.isLoading) return <View style={{ height: USUAL_HEIGHT }} />;
+  if (asked.isLoading) return <Placeholder />;
   if (couldNotLoad(asked)) return null; // she may have found her type long ago
   return result ? <TypeCard type={result.type} /> : <InvitationCard />;
+}
+
+function Placeholder() {
+  return (
+    <Card style={styles.row}>
+      <Skeleton width={56} height={56} />
+      <SkeletonText lines={2} style={styles.texts} />
+    </Card>
+  );
 }
 
 function InvitationCard() {

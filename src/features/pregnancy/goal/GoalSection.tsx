@@ -23,7 +23,7 @@ export function GoalSection({ bare = false }: GoalSectionProps) {
   const content = (
     <>
       <GoalChips {...section} />
-      {section.isPregnant && !!section.currentPregnancy && <PregnancyRows {...section} />}
+      {section.isPregnant && section.currentPregnancy !== null && <PregnancyRows {...section} />}
     </>
   );
   return (

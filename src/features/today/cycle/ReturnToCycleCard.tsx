@@ -1,11 +1,13 @@
 import { useI18nContext } from '@/i18n';
 import { PeriodQuestionCard } from './PeriodQuestionCard';
+import { PeriodQuestionPlaceholder } from './PeriodQuestionPlaceholder';
 import { useReturnToCycleCard } from './useReturnToCycleCard';
 
 /** Asks whether her period has come back after the birth. */
 export function ReturnToCycleCard() {
   const { t } = useI18nContext();
-  const { shouldShow, isPending, handleConfirm, handleDismiss } = useReturnToCycleCard();
+  const { isLoading, shouldShow, isPending, handleConfirm, handleDismiss } = useReturnToCycleCard();
+  if (isLoading) return <PeriodQuestionPlaceholder />;
   if (!shouldShow) return null;
   return (
     <PeriodQuestionCard

@@ -17,12 +17,18 @@ const LOOK_BACK_DAYS = 30;
 export function useReturnToCycleCard() {
   const { t } = useI18nContext();
   const { save, isSaving: isPending } = useSave();
-  const [{ data: check }, { data: logs }] = usePeriodReturn();
+  const today = useToday();
+  const { data: check, isLoading: isCheckLoading } = useCheckPeriodReturn();
+  const { data: logs, isLoading: areLogsLoading } = useDailyLogs({
+    startDate: addToDay(today, -LOOK_BACK_DAYS),
+    endDate: today,
+  });
   const { mutateAsync: confirm } = useConfirmPeriodReturn();
   const { mutateAsync: dismiss } = useDismissPeriodReturn();
   const failure = t('common.error');
 
   return {
+    isLoading: isCheckLoading || areLogsLoading,
     shouldShow: check?.likelyPeriodReturn === true && logs !== undefined,
     isPending,
     handleConfirm: () =>
@@ -32,13 +38,6 @@ export function useReturnToCycleCard() {
       }),
     handleDismiss: () => save(dismiss, { failure }),
   };
-}
-
-/** What the question hangs on: whether the service expects a yes, and the bleeding that it would be about. */
-export function usePeriodReturn(options?: { enabled: boolean }) {
-  const today = useToday();
-  const recently = { startDate: addToDay(today, -LOOK_BACK_DAYS), endDate: today };
-  return [useCheckPeriodReturn(options), useDailyLogs(recently, options)] as const;
 }
 
 /** The first day of the bleeding that she is asked about. Today she may have logged none. */

@@ -18,7 +18,7 @@ export function CycleLengthCard() {
       isEmpty={!chart}
       emptyText={t('trends.cycle.empty')}
       emptyIcon="repeat-outline"
-      caption={chart ? t(CAPTIONS[chart.regularity], { days: chart.variation }) : undefined}>
+      caption={t(CAPTIONS[chart?.regularity ?? CycleRegularity.REGULAR], { days: chart?.variation ?? 0 })}>
       {chart && <CycleBars {...chart} />}
     </ChartCard>
   );

@@ -1,11 +1,11 @@
 import { useCycles } from '@ambrel/api-client';
 import { useMemo } from 'react';
 
-import { useCardState } from '../useCardState';
+import { cardState } from '../cardState';
 import { cycleLengthChart } from './cycleLengthChart';
 
 export function useCycleLengthCard() {
   const cycles = useCycles();
   const chart = useMemo(() => cycleLengthChart(cycles.data ?? []), [cycles.data]);
-  return { chart, state: useCardState(cycles) };
+  return { chart, state: cardState(cycles) };
 }

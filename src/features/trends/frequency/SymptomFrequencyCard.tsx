@@ -3,7 +3,7 @@ import { LogOptionCategory } from '@ambrel/domain';
 import { useMemo } from 'react';
 
 import { useI18nContext } from '@/i18n';
-import { useCardState } from '../useCardState';
+import { cardState } from '../cardState';
 import { useLastNDaysRange } from '../useLastNDaysRange';
 import { FrequencyCard } from './FrequencyCard';
 import { rankByFrequency } from './rankByFrequency';
@@ -41,5 +41,5 @@ function useSymptomFrequencyCard() {
     () => rankByFrequency((logs.data ?? []).flatMap(({ symptoms }) => symptoms)),
     [logs.data],
   );
-  return { items, ...useCardState(logs) };
+  return { items, ...cardState(logs) };
 }

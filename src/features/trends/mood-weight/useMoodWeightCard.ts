@@ -1,7 +1,7 @@
 import { useDailyLogs } from '@ambrel/api-client';
 import { useMemo } from 'react';
 
-import { useCardState } from '../useCardState';
+import { cardState } from '../cardState';
 import { useLastNDaysRange } from '../useLastNDaysRange';
 import { moodAndWeight } from './moodAndWeight';
 
@@ -9,5 +9,5 @@ export function useMoodWeightCard() {
   const range = useLastNDaysRange(30);
   const logs = useDailyLogs({ ...range, limit: 100 });
   const chart = useMemo(() => moodAndWeight(logs.data ?? []), [logs.data]);
-  return { chart, state: useCardState(logs) };
+  return { chart, state: cardState(logs) };
 }

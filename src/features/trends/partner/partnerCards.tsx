@@ -4,7 +4,7 @@ import { useMemo } from 'react';
 
 import { useI18nContext } from '@/i18n';
 import { ChartCard } from '@/ui';
-import { useCardState } from '../useCardState';
+import { cardState } from '../cardState';
 import { CycleBars } from '../cycle-length/CycleBars';
 import { cycleLengthChart } from '../cycle-length/cycleLengthChart';
 import { FrequencyCard } from '../frequency/FrequencyCard';
@@ -22,7 +22,7 @@ export function PartnerCycleLengthCard({ partnershipId }: PartnerCardProps) {
   const chart = useMemo(() => cycleLengthChart(cycles.data ?? []), [cycles.data]);
   return (
     <ChartCard
-      {...useCardState(cycles)}
+      {...cardState(cycles)}
       title={t('trends.cycle.title')}
       isEmpty={!chart}
       emptyText={t('trends.partner.cycle.empty')}
@@ -71,5 +71,5 @@ function usePartnerFrequency(partnershipId: string, kind: 'symptoms' | 'moods') 
     () => rankByFrequency((days.data ?? []).flatMap((day) => day[kind])),
     [days.data, kind],
   );
-  return { items, ...useCardState(days) };
+  return { items, ...cardState(days) };
 }

@@ -1,12 +1,12 @@
 import { useCalendarDays } from '@ambrel/api-client';
 import { useMemo } from 'react';
 
-import { useCardState } from '../useCardState';
+import { cardState } from '../cardState';
 import { useLastNDaysRange } from '../useLastNDaysRange';
 import { temperatureCurve } from './temperatureCurve';
 
 export function useBbtChartCard() {
   const days = useCalendarDays(useLastNDaysRange(35));
   const curve = useMemo(() => temperatureCurve(days.data ?? []), [days.data]);
-  return { curve, state: useCardState(days) };
+  return { curve, state: cardState(days) };
 }

@@ -1,18 +1,22 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Card, Text } from '@/ui';
+import { Card, Skeleton, Text } from '@/ui';
 import { LatestValues } from './LatestValues';
 import { useCycleCharts } from './useCycleCharts';
-
-/** The room is kept while the history is loading, so that what stands below doesn't move. */
-const USUAL_HEIGHT = 203;
 
 /** How long her last cycles were. */
 export function CycleCharts() {
   const { t } = useI18nContext();
   const { chart, isLoading } = useCycleCharts();
-  if (isLoading) return <View style={{ height: USUAL_HEIGHT }} />;
+  if (isLoading)
+    return (
+      <Card style={styles.card}>
+        <Skeleton width="45%" height={22} />
+        <Skeleton height={108} />
+        <Skeleton width="40%" height={17} style={styles.centred} />
+      </Card>
+    );
   if (!chart) return null;
   return (
     <Card style={styles.card}>
@@ -27,4 +31,5 @@ export function CycleCharts() {
 
 const styles = StyleSheet.create({
   card: { gap: 12 },
+  centred: { alignSelf: 'center' },
 });

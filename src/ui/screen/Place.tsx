@@ -1,0 +1,46 @@
+import { createContext, useContext, useLayoutEffect, useReducer } from 'react';
+import { StyleSheet, View, type LayoutChangeEvent, type ViewProps } from 'react-native';
+
+import { lastTime } from '@/platform/lastTime';
+
+export interface PlaceProps extends ViewProps {
+  /** Different for each place of the app. Its height is remembered under it. */
+  name: string;
+  /** Most people have nothing there: until it is known that she has, it takes no room. */
+  isSeldom?: boolean;
+}
+
+/**
+ * A part of a screen that loads by itself. While a `Skeleton` stands in for any of it, the place is as high as the part was
+ * last time, so that she sees at once what is known, and nothing moves when the rest arrives. One that had nothing to show
+ * takes no room until it has.
+ */
+export function Place({ name, isSeldom = false, style, ...rest }: PlaceProps) {
+  const [standIns, count] = useReducer((sum: number, change: number) => sum + change, 0);
+  const isWaiting = standIns > 0;
+
+  const key = `height of ${name}`;
+  const height = lastTime.get(key) ?? (isSeldom ? 0 : undefined);
+  const asLastTime = height === 0 ? styles.nothing : height !== undefined && [styles.cut, { height }];
+  const remember = ({ nativeEvent }: LayoutChangeEvent) => {
+    if (!isWaiting) lastTime.set(key, Math.round(nativeEvent.layout.height));
+  };
+  return (
+    <PlaceContext value={count}>
+      <View {...rest} onLayout={remember} style={[style, isWaiting && asLastTime]} />
+    </PlaceContext>
+  );
+}
+
+const PlaceContext = createContext<(change: number) => void>(() => {});
+
+/** Tells the place that something of it is still missing. */
+export function useStandIn(): void {
+  const count = useContext(PlaceContext);
+  useLayoutEffect(() => {
+    count(1);
+    return () => count(-1);
+  }, [count]);
+}
+
+const styles = StyleSheet.create({ nothing: { display: 'none' }, cut: { overflow: 'hidden' } });
