@@ -37,7 +37,6 @@ export const EMERGENCY_STATUS_KEY = ['emergency-contraception'] as const;
 
 export const MEDICATIONS_KEY = ['medications'] as const;
 export const INTAKES_KEY = ['medication-intakes'] as const;
-export const INTAKES_OF_SEVERAL_KEY = [...INTAKES_KEY, 'several'] as const;
 
 export const PREGNANCY_KEY = ['pregnancy'] as const;
 export const CHECKLIST_KEY = ['pregnancy-checklist'] as const;

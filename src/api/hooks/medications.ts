@@ -11,14 +11,14 @@ import {
   type updateIntakeSchema,
   type updateMedicationSchema,
 } from '@ambrel/domain';
-import { useQuery, type QueryClient } from '@tanstack/react-query';
+import { queryOptions, useQueries, useQuery, type QueryClient } from '@tanstack/react-query';
 import type { z } from 'zod';
 
 import { useChange } from '../changes';
 import { apiClient } from '../client';
 import { createOnce } from '../once';
 import { path } from '../path';
-import { EMERGENCY_STATUS_KEY, INTAKES_KEY, INTAKES_OF_SEVERAL_KEY, MEDICATIONS_KEY } from '../queryKeys';
+import { EMERGENCY_STATUS_KEY, INTAKES_KEY, MEDICATIONS_KEY } from '../queryKeys';
 import { read } from '../read';
 import {
   anyOf,
@@ -160,23 +160,15 @@ export const useMedication = (id: string) =>
     enabled: id !== '',
   });
 
-export const useMedicationIntakes = (id: string, { from, to }: { from: string; to: string }) =>
-  useQuery({
-    queryKey: [...INTAKES_KEY, id, from, to],
-    queryFn: () => readIntakes(id, { from, to }),
-    enabled: id !== '',
-  });
+const intakesQuery = (id: string, { from, to }: { from: string; to: string }) =>
+  queryOptions({ queryKey: [...INTAKES_KEY, id, from, to], queryFn: () => readIntakes(id, { from, to }) });
 
-/** The intakes of several medications in one list. If one of them can't be had, there is none. */
-export const useIntakesOfMedications = (ids: string[], { from, to }: { from: string; to: string }) =>
-  useQuery({
-    queryKey: [...INTAKES_OF_SEVERAL_KEY, { ids, from, to }],
-    queryFn: async () => {
-      const lists = ids.map((id) => readIntakes(id, { from, to }));
-      return (await Promise.all(lists)).flat();
-    },
-    enabled: ids.length > 0,
-  });
+export const useMedicationIntakes = (id: string, days: { from: string; to: string }) =>
+  useQuery({ ...intakesQuery(id, days), enabled: id !== '' });
+
+/** Those of several medications, one answer for each. */
+export const useIntakesOfMedications = (ids: string[], days: { from: string; to: string }) =>
+  useQueries({ queries: ids.map((id) => intakesQuery(id, days)) });
 
 export const useMedicationAdherence = (id: string) =>
   useQuery({
@@ -222,9 +214,10 @@ export const useLogIntake = () => useChange('medication', logIntake, { write: ad
 function addToLists(cache: QueryClient, answer: MedicationIntake): void {
   const intake = asIntake(answer);
   if (!intake) return;
-  for (const { queryKey } of cache.getQueryCache().findAll({ queryKey: INTAKES_OF_SEVERAL_KEY })) {
-    const { ids, from, to } = queryKey.at(-1) as { ids: string[]; from: string; to: string };
-    if (ids.includes(intake.medicationId) && from <= intake.date && intake.date <= to)
+  const ofMedication = { queryKey: [...INTAKES_KEY, intake.medicationId] };
+  for (const { queryKey } of cache.getQueryCache().findAll(ofMedication)) {
+    const [from, to] = queryKey.slice(-2) as string[];
+    if (from! <= intake.date && intake.date <= to!)
       cache.setQueryData<MedicationIntake[]>(queryKey, (list) => list && [...list, intake]);
   }
 }

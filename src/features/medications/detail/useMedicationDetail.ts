@@ -1,9 +1,9 @@
 import {
   couldNotLoad,
   useDeactivateMedication,
-  useIntakesOfMedications,
   useLogIntake,
   useMedication,
+  useMedicationIntakes,
   useUpdateIntake,
   useUpdateMedication,
   type MedicationIntake,
@@ -55,7 +55,7 @@ export type DayIntake = MedicationIntake & { day: string };
 /** The newest first. */
 function useIntakesOfLastDays(id: string, today: string) {
   const from = addToDay(today, 1 - HISTORY_DAYS);
-  const asked = useIntakesOfMedications(id ? [id] : [], intakeDays({ from, to: today }));
+  const asked = useMedicationIntakes(id, intakeDays({ from, to: today }));
   const intakes = (asked.data ?? [])
     .map((intake): DayIntake => ({ ...intake, day: dayOfIntake(intake) }))
     .filter(({ day }) => from <= day && day <= today)

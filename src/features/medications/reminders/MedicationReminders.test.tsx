@@ -62,6 +62,19 @@ it('keeps what she says about yesterday', async () => {
   expect(screen.getByText('Tap if taken')).toBeOnTheScreen(); // today's dose is another one
 });
 
+it('asks again only for the medication whose answer was lost, and shows the others', async () => {
+  const iron = await addMedication({ name: 'Iron', startDate: today });
+  await addMedication({ name: 'Zinc', startDate: today });
+  service.test.fail({ method: 'GET', path: `/medications/${iron.id}/intakes`, status: 500, times: 3 });
+  const { user } = renderApp(<MedicationReminders />);
+  expect(await screen.findByRole('button', { name: 'Mark Zinc as taken' })).toBeOnTheScreen();
+  expect(screen.getByText('Iron')).toBeOnTheScreen();
+  expect(screen.queryByRole('button', { name: 'Mark Iron as taken' })).toBeNull();
+
+  await user.press(await screen.findByRole('button', { name: 'Try Again' }));
+  expect(await screen.findByRole('button', { name: 'Mark Iron as taken' })).toBeOnTheScreen();
+});
+
 async function addMedication(fields: Partial<Medication>): Promise<Medication> {
   const medication = {
     category: MedicationCategory.SUPPLEMENT,

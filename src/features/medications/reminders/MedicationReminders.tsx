@@ -66,11 +66,13 @@ export function MedicationReminders() {
 
 /** Keeps its place until it has faded: the next one must not slide under her thumb while she may tap again. */
 function Reminder(props: ReminderCardProps) {
-  const { isTaken } = props.reminder;
-  const opacity = useFade(!isTaken);
-  if (!useShownUntilFaded(!isTaken)) return null;
+  const { isLoading, isTaken } = props.reminder;
+  const [wasLate] = useState(isLoading); // those below it may be in use when it turns out to be taken
+  const isLeaving = isTaken && !wasLate;
+  const opacity = useFade(!isLeaving);
+  if (!useShownUntilFaded(!isLeaving)) return null;
   return (
-    <Animated.View style={{ opacity, pointerEvents: isTaken ? 'none' : 'auto' }}>
+    <Animated.View style={{ opacity, pointerEvents: isLeaving ? 'none' : 'auto' }}>
       <ReminderCard {...props} />
     </Animated.View>
   );

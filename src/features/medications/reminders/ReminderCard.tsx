@@ -3,7 +3,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Card, Text, useTheme } from '@/ui';
+import { Button, Card, Icon, Skeleton, Text, useTheme } from '@/ui';
 import type { MedicationReminder } from './medicationDays';
 
 const EMOJIS: Record<MedicationCategory, string> = {
@@ -13,7 +13,12 @@ const EMOJIS: Record<MedicationCategory, string> = {
 };
 
 export interface ReminderCardProps {
-  reminder: MedicationReminder;
+  reminder: MedicationReminder & {
+    /** What she has taken of it isn't known yet. */
+    isLoading: boolean;
+    /** It could not be loaded. */
+    onRetry?: () => void;
+  };
   onTake: () => void;
   isTaking: boolean;
 }
@@ -22,7 +27,7 @@ export interface ReminderCardProps {
 export function ReminderCard({ reminder, onTake, isTaking }: ReminderCardProps) {
   const { t } = useI18nContext();
   const { colors, borderRadius, typography } = useTheme().theme;
-  const { name, category, scheduleType, currentCount, targetCount } = reminder;
+  const { name, category, scheduleType, currentCount, targetCount, isTaken, isLoading, onRetry } = reminder;
   const isSeveralADay = scheduleType === ScheduleType.X_PER_DAY;
 
   return (
@@ -37,13 +42,21 @@ export function ReminderCard({ reminder, onTake, isTaking }: ReminderCardProps) 
       </View>
       <View style={reminderStyles.texts}>
         <Text>{name}</Text>
-        {isSeveralADay && (
+        {isSeveralADay && !isLoading && (
           <Text variant="caption">
             {t('medications.counter', { current: currentCount, target: targetCount })}
           </Text>
         )}
       </View>
-      <TakeButton name={name} isOneOfSeveral={isSeveralADay} isTaking={isTaking} onPress={onTake} />
+      {onRetry ? (
+        <Button title={t('common.retry')} variant="outline" size="small" onPress={onRetry} />
+      ) : isLoading ? (
+        <Skeleton width={96} height={44} borderRadius={borderRadius.md} />
+      ) : isTaken ? (
+        <Icon name="checkmark-circle" size={24} color={colors.success} />
+      ) : (
+        <TakeButton name={name} isOneOfSeveral={isSeveralADay} isTaking={isTaking} onPress={onTake} />
+      )}
     </Card>
   );
 }

@@ -8,7 +8,7 @@ import { addToDay, doseTakenNow, intakeDays, type IntakeStatus } from '@ambrel/d
 
 import { useLastTime } from '@/platform/lastTime';
 import { useToday } from '@/shell';
-import { useSave } from '@/ui';
+import { useSave, useWait } from '@/ui';
 import { isDueOn, reminderOf, wasMissedOn } from './medicationDays';
 
 /** How far back a dose shows that she was already taking a medication. */
@@ -27,22 +27,31 @@ export function useMedicationReminders() {
     due.map(({ id }) => id),
     intakeDays({ from: daysAgo(LOOK_BACK_DAYS), to: today }),
   );
+  const isWaiting = useWait(medications.isLoading || intakes.some(({ isLoading }) => isLoading));
   const { mutateAsync: logIntake } = useLogIntake();
   const { save, isSaving } = useSave();
 
   return {
-    reminders: due.map((medication) => reminderOf(medication, today, intakes.data ?? [])),
+    reminders: due.map((medication, place) => ({
+      ...reminderOf(medication, today, intakes[place]?.data ?? []),
+      // Without what she has taken, a dose would look open, and she might take it twice.
+      isLoading: !intakes[place]?.data,
+      onRetry:
+        intakes[place] && couldNotLoad(intakes[place]) ? () => void intakes[place]!.refetch() : undefined,
+    })),
     missedYesterday: due
-      .filter((medication) => intakes.data && wasMissedOn(medication, yesterday, intakes.data))
+      .filter((medication, place) => {
+        const doses = intakes[place]?.data;
+        return doses && wasMissedOn(medication, yesterday, doses);
+      })
       .map(({ id, name }) => ({ medicationId: id, name })),
     handleTake: ({ medicationId }: { medicationId: string }) =>
       save(() => logIntake({ id: medicationId, input: doseTakenNow() }), TAKEN_MESSAGES),
     handleMarkYesterday: ({ medicationId, status }: { medicationId: string; status: IntakeStatus }) =>
       save(() => logIntake({ id: medicationId, input: { date: yesterday, status } }), YESTERDAY_MESSAGES),
-    isLoading: medications.isLoading || intakes.isLoading,
-    /** Without what she has taken, each dose would look open, and she might take it twice. */
-    hasFailed: couldNotLoad(medications) || couldNotLoad(intakes),
-    refetch: () => void (couldNotLoad(medications) ? medications : intakes).refetch(),
+    isLoading: medications.isLoading || isWaiting,
+    hasFailed: couldNotLoad(medications),
+    refetch: () => void medications.refetch(),
     isTaking: isSaving,
   };
 }
