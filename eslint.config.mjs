@@ -37,6 +37,11 @@ const OURS_INSTEAD = [
       'Use useChange of src/api/changes.ts, which fetches what is stored when no answer comes; useRequest where nothing is.',
   },
   {
+    name: 'expo-router',
+    importNames: ['useLocalSearchParams'],
+    message: "Use useRouteParams from '@/ui': a link from outside may name the same thing twice.",
+  },
+  {
     name: '@expo/vector-icons',
     message: "Import '@expo/vector-icons/Ionicons'; the entry loads every icon.",
   },

@@ -76,6 +76,7 @@ export { ErrorRetry } from './screen/ErrorRetry';
 export { Place, type PlaceProps } from './screen/Place';
 export { ScreenContainer, useTabBarRoom } from './screen/ScreenContainer';
 export { ScreenHeader, useGoBack } from './screen/ScreenHeader';
+export { useRouteParams } from './screen/useRouteParams';
 export { TabletProvider, useIsTablet, useIsWideTablet } from './screen/TabletProvider';
 export { useWait } from './screen/useWait';
 export { blendColors, contrastRatio, legibleColor, readableOn, withOpacity } from './theme/colors';

@@ -1,11 +1,11 @@
 import { formatDate, isRealDay } from '@ambrel/domain';
-import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useI18nContext } from '@/i18n';
-import { columnOf, IconButton, ScreenHeader, useTheme } from '@/ui';
+import { columnOf, IconButton, ScreenHeader, useRouteParams, useTheme } from '@/ui';
 import { LogFormBody } from './LogFormBody';
 
 export function LogScreen() {
@@ -37,9 +37,9 @@ function FieldSettingsButton() {
 
 /** The day that the link names, else today: that of the opening, since midnight must not take away what she writes. */
 function useLoggedDay(): string {
-  const { date } = useLocalSearchParams<{ date?: string }>();
+  const { date } = useRouteParams<'date'>();
   const [today] = useState(() => formatDate(new Date()));
-  return typeof date === 'string' && isRealDay(date) ? date : today;
+  return date && isRealDay(date) ? date : today;
 }
 
 const styles = StyleSheet.create({

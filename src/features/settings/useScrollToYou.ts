@@ -1,6 +1,8 @@
-import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { useEffect, useRef } from 'react';
 import type { LayoutChangeEvent, ScrollView } from 'react-native';
+
+import { useRouteParams } from '@/ui';
 
 const TICK_MS = 100;
 const MAX_TICKS = 21;
@@ -12,7 +14,7 @@ const MARGIN = 16;
  */
 export function useScrollToYou() {
   const router = useRouter();
-  const { scrollTo } = useLocalSearchParams<{ scrollTo?: string }>();
+  const { scrollTo } = useRouteParams<'scrollTo'>();
   const scrollViewRef = useRef<ScrollView>(null);
   const top = useRef(0);
 

@@ -81,6 +81,7 @@ export function SearchBar({ value, onChangeText, placeholder }: SearchBarProps) 
         placeholder={placeholder}
         value={value}
         onChangeText={onChangeText}
+        maxLength={200}
         returnKeyType="search"
         autoCapitalize="none"
         autoCorrect={false}

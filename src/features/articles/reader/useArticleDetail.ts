@@ -1,13 +1,12 @@
 import { couldNotLoad, useArticle, useSaveArticle, useUnsaveArticle } from '@ambrel/api-client';
-import { useLocalSearchParams } from 'expo-router';
 
 import { useI18nContext } from '@/i18n';
 import { WEB_ORIGIN } from '@/platform/buildSettings';
 import { share } from '@/platform/share';
-import { useSaveEach } from '@/ui';
+import { useRouteParams, useSaveEach } from '@/ui';
 
 export function useArticleDetail() {
-  const { slug = '' } = useLocalSearchParams<{ slug: string }>();
+  const { slug = '' } = useRouteParams<'slug'>();
   const { locale } = useI18nContext();
   const asked = useArticle({ slug, locale });
   const article = asked.data;

@@ -11,18 +11,18 @@ import {
   VALID_EVENT_TYPES_BY_METHOD,
   type ContraceptionEventType,
 } from '@ambrel/domain';
-import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useRouter } from 'expo-router';
 
 import { useI18nContext } from '@/i18n';
 import { useToday } from '@/shell';
-import { useSave } from '@/ui';
+import { useRouteParams, useSave } from '@/ui';
 
 const ADHERENCE_DAYS = 30;
 
 export function useContraceptionMethodDetail() {
   const { t } = useI18nContext();
   const router = useRouter();
-  const { id = '' } = useLocalSearchParams<{ id?: string }>();
+  const { id = '' } = useRouteParams<'id'>();
   const today = useToday();
 
   const { data: methods, isLoading, refetch } = useContraceptionMethods();

@@ -1,6 +1,5 @@
 import { useContraceptionMethods, type ContraceptionMethod } from '@ambrel/api-client';
 import { ContraceptionMethodType } from '@ambrel/domain';
-import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 
 import { useEnumTranslation, useI18nContext } from '@/i18n';
@@ -16,6 +15,7 @@ import {
   SkeletonForm,
   TextInput,
   TimePickerField,
+  useRouteParams,
   useTheme,
 } from '@/ui';
 import { useContraceptionForm } from './useContraceptionForm';
@@ -29,7 +29,7 @@ const SELECTABLE_METHOD_TYPES = Object.values(ContraceptionMethodType).filter(
 export function ContraceptionEditScreen() {
   const { t } = useI18nContext();
   const { spacing } = useTheme().theme;
-  const { id } = useLocalSearchParams<{ id?: string }>();
+  const { id } = useRouteParams<'id'>();
   const { data: methods, isLoading, refetch } = useContraceptionMethods();
   const stored = methods?.find((method) => method.id === id);
 

@@ -9,12 +9,20 @@ import {
   type MedicationIntake,
 } from '@ambrel/api-client';
 import { addToDay, dayOfIntake, doseTakenNow, intakeDays, IntakeStatus } from '@ambrel/domain';
-import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import { useI18nContext } from '@/i18n';
 import { useToday } from '@/shell';
-import { useConfirm, useGoBack, useSave, useSnackbar, type ConfirmAction, type ConfirmOptions } from '@/ui';
+import {
+  useConfirm,
+  useGoBack,
+  useRouteParams,
+  useSave,
+  useSnackbar,
+  type ConfirmAction,
+  type ConfirmOptions,
+} from '@/ui';
 import { medicationFacts } from './medicationFacts';
 
 /** Today and the six days before it. */
@@ -24,7 +32,7 @@ export function useMedicationDetail() {
   const { t, locale } = useI18nContext();
   const { show } = useSnackbar();
   const router = useRouter();
-  const { id = '' } = useLocalSearchParams<{ id?: string }>();
+  const { id = '' } = useRouteParams<'id'>();
   const today = useToday();
   const [isBackfillOpen, setIsBackfillOpen] = useState(false);
 

@@ -1,6 +1,5 @@
 import { useMedication, type Medication } from '@ambrel/api-client';
 import { MedicationCategory } from '@ambrel/domain';
-import { useLocalSearchParams } from 'expo-router';
 
 import { useI18nContext } from '@/i18n';
 import {
@@ -11,6 +10,7 @@ import {
   ScreenHeader,
   SkeletonForm,
   TextInput,
+  useRouteParams,
   useTheme,
 } from '@/ui';
 import { SUBCATEGORY_FORM_VARIANT, subcategoriesOf } from '../schedule/formVariants';
@@ -21,7 +21,7 @@ import { useAddMedication } from './useAddMedication';
 export function AddMedicationScreen() {
   const { t } = useI18nContext();
   const { spacing } = useTheme().theme;
-  const { editId = '' } = useLocalSearchParams<{ editId?: string }>();
+  const { editId = '' } = useRouteParams<'editId'>();
   const { data: stored, isLoading, refetch } = useMedication(editId);
 
   const header = (
@@ -58,6 +58,7 @@ function MedicationForm({ stored }: { stored?: Medication }) {
         placeholder={t('medications.namePlaceholder')}
         value={values.name}
         onChangeText={(name) => set({ name })}
+        maxLength={200}
         returnKeyType="done"
       />
       {!stored && (

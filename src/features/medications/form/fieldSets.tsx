@@ -195,6 +195,7 @@ function TextField({ values, set, isStored: _isStored, name, ...input }: TextFie
       {...input}
       value={values[name]}
       onChangeText={(text) => set({ [name]: text })}
+      maxLength={200}
       returnKeyType="done"
     />
   );

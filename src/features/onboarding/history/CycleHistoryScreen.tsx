@@ -1,9 +1,20 @@
-import { useLocalSearchParams } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, type LayoutChangeEvent, type ScrollView } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Button, Card, LabelValueRow, Notice, Row, Stack, Text, TextInput, TextLink, useTheme } from '@/ui';
+import {
+  Button,
+  Card,
+  LabelValueRow,
+  Notice,
+  Row,
+  Stack,
+  Text,
+  TextInput,
+  TextLink,
+  useRouteParams,
+  useTheme,
+} from '@/ui';
 import { OnboardingStep } from '../flow/OnboardingStep';
 import { MonthBlock } from './MonthBlock';
 import { useCycleHistoryScreen } from './useCycleHistoryScreen';
@@ -12,7 +23,7 @@ import { useHealthImport } from './useHealthImport';
 /** She taps the days of her past periods, and sees at once what follows from them. */
 export function CycleHistoryScreen() {
   const { t, locale } = useI18nContext();
-  const { healthGranted } = useLocalSearchParams<{ healthGranted?: string }>();
+  const { healthGranted } = useRouteParams<'healthGranted'>();
   const { isLoading, healthData } = useHealthImport({ permissionsAlreadyGranted: healthGranted === '1' });
   const model = useCycleHistoryScreen({ healthData, locale });
   const scrollView = useRef<ScrollView>(null);

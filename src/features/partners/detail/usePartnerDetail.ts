@@ -6,17 +6,17 @@ import {
   useUnmergePartner,
   type Partnership,
 } from '@ambrel/api-client';
-import { useIsFocused, useLocalSearchParams, useNavigation, useRouter } from 'expo-router';
+import { useIsFocused, useNavigation, useRouter } from 'expo-router';
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { useI18nContext } from '@/i18n';
-import { useConfirm, useGoBack, useSave, useSnackbar, type SaveMessages } from '@/ui';
+import { useConfirm, useGoBack, useRouteParams, useSave, useSnackbar, type SaveMessages } from '@/ui';
 import { useSharedMonth } from './useSharedMonth';
 
 export function usePartnerDetail() {
   const { t } = useI18nContext();
   const router = useRouter();
-  const { id = '' } = useLocalSearchParams<{ id?: string }>();
+  const { id = '' } = useRouteParams<'id'>();
   const { leaving, ...endings } = useEndings(id);
   const isAsked = leaving === null;
   const partnership = usePartner(id, { enabled: isAsked });

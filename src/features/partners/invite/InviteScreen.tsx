@@ -1,15 +1,15 @@
-import { Redirect, useLocalSearchParams, useRouter } from 'expo-router';
+import { Redirect, useRouter } from 'expo-router';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { useAuthStore } from '@/session';
 import { LoadingScreen } from '@/shell';
-import { Button, Card, ScreenContainer, Text, useTheme } from '@/ui';
+import { Button, Card, ScreenContainer, Text, useRouteParams, useTheme } from '@/ui';
 import { InviteStatus, useInviteScreen } from './useInviteScreen';
 
 /** Where an invite link leads. Whoever is signed out takes the code along to a new account. */
 export function InviteScreen() {
-  const { code = '' } = useLocalSearchParams<{ code?: string }>();
+  const { code = '' } = useRouteParams<'code'>();
   const isLoading = useAuthStore((state) => state.isLoading);
   const isAuthenticated = useAuthStore((state) => state.isAuthenticated);
 

@@ -1,5 +1,3 @@
-import { useLocalSearchParams } from 'expo-router';
-
 import { useI18nContext } from '@/i18n';
 import {
   ChoiceChips,
@@ -13,6 +11,7 @@ import {
   Stack,
   SwitchRow,
   Text,
+  useRouteParams,
   useTheme,
 } from '@/ui';
 import { PartnerListItem } from '../list/PartnerListItem';
@@ -24,7 +23,7 @@ import { usePartnerSharing, type SharingRow } from './usePartnerSharing';
 export function PartnerSharingScreen() {
   const { t } = useI18nContext();
   const { spacing } = useTheme().theme;
-  const { id = '', name } = useLocalSearchParams<{ id?: string; name?: string }>();
+  const { id = '', name } = useRouteParams<'id' | 'name'>();
   const sharing = usePartnerSharing({ partnershipId: id, partnerName: name });
   return (
     <ScreenContainer header={<ScreenHeader title={t('partnerSharing.title')} />} style={{ gap: spacing.lg }}>

@@ -1,13 +1,12 @@
 import { useUpdateProfile } from '@ambrel/api-client';
 import { updateProfileSchema } from '@ambrel/domain';
-import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 
-import { useGoBack, useSave } from '@/ui';
+import { useGoBack, useRouteParams, useSave } from '@/ui';
 
 export function useEditNameScreen() {
   const goBack = useGoBack();
-  const { name: startName = '' } = useLocalSearchParams<{ name?: string }>();
+  const { name: startName = '' } = useRouteParams<'name'>();
   const [name, setName] = useState(startName);
   const { mutateAsync: updateProfile } = useUpdateProfile();
   const { save, isSaving } = useSave();

@@ -32,6 +32,7 @@ export function RegisterScreen() {
         label={t('auth.displayName')}
         placeholder={t('auth.displayNamePlaceholder')}
         {...form.field('displayName')}
+        maxLength={100}
         autoCapitalize="words"
         autoCorrect={false}
         autoComplete="name"

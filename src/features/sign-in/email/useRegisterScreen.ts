@@ -1,15 +1,15 @@
 import { useAcceptInvite, useRegister } from '@ambrel/api-client';
 import { registerSchema } from '@ambrel/domain';
-import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useRouter } from 'expo-router';
 
-import { useForm } from '@/ui';
+import { useForm, useRouteParams } from '@/ui';
 import { useStartSession } from '../useStartSession';
 
 const INVITE_LENGTH = 8;
 
 export function useRegisterScreen() {
   const router = useRouter();
-  const { invite } = useLocalSearchParams<{ invite?: string }>();
+  const { invite } = useRouteParams<'invite'>();
   const { mutateAsync: register } = useRegister();
   const { mutateAsync: acceptInvite } = useAcceptInvite();
   const startSession = useStartSession();

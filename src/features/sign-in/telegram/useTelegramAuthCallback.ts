@@ -1,9 +1,9 @@
 import { useTelegramLogin, type TelegramLoginBody } from '@ambrel/api-client';
-import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import { useAuthStore } from '@/session';
-import { describeFailure, useAttempt } from '@/ui';
+import { describeFailure, useAttempt, useRouteParams } from '@/ui';
 import { useStartSession } from '../useStartSession';
 import { welcomeNewcomer } from './newcomer';
 
@@ -16,7 +16,7 @@ type TelegramLink = Partial<Record<keyof TelegramLoginBody, string>>;
  */
 export function useTelegramAuthCallback() {
   const router = useRouter();
-  const link = useLocalSearchParams<TelegramLink>();
+  const link = useRouteParams<keyof TelegramLoginBody>();
   const isComplete = Boolean(link.id && link.hash);
   const isRestoring = useAuthStore((state) => state.isLoading);
   const isSignedIn = useAuthStore((state) => state.isAuthenticated);
