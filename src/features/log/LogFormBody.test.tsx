@@ -114,6 +114,8 @@ it('opens at once with what is known, however long the service takes to say it a
 });
 
 describe('what she changed on a stored day before the app was closed', () => {
+  afterEach(() => jest.restoreAllMocks());
+
   const changeAndClose = async () => {
     const { user, unmount } = renderApp(<LogFormBody date={today} />);
     await press(user, 'Sticky');
@@ -131,13 +133,17 @@ describe('what she changed on a stored day before the app was closed', () => {
     expect(screen.getByRole('button', { name: 'Notes, Logged' })).toBeOnTheScreen();
   });
 
-  it('is there for nobody else', async () => {
-    await changeAndClose();
-    await signIn('longtime@example.com');
-    renderApp(<LogFormBody date={today} />);
+  it('is there for nobody else, though the form has never closed', async () => {
+    const listen = jest.spyOn(AppState, 'addEventListener');
+    const { user } = renderApp(<LogFormBody date={today} />);
+    await press(user, 'Sticky');
+    const write = jest.spyOn(logDraft, 'save');
+    await act(() => signIn('longtime@example.com'));
+    await waitFor(() => expect(queryClient.isFetching()).toBe(0));
     expect(await screen.findByRole('button', { name: 'Save daily log' })).toBeOnTheScreen();
-    await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
-    expect(screen.queryByText('Draft restored')).toBeNull();
+    act(() => listen.mock.calls.forEach(([event, listener]) => event === 'change' && listener('background')));
+    const next = useAuthStore.getState().userId;
+    expect(write.mock.calls.filter(([{ userId }]) => userId === next)).toEqual([]);
   });
 
   it('is kept at once when she turns to another app', async () => {

@@ -19,8 +19,8 @@ export interface LogFormBodyProps {
 
 /** One day of her diary, to be written or changed. Another day starts it over, and so does another person. */
 export function LogFormBody(props: LogFormBodyProps) {
-  const userId = useAuthStore((state) => state.userId ?? '');
-  return <Day key={`${userId} ${props.date}`} userId={userId} {...props} />;
+  const userId = useAuthStore((state) => state.userId);
+  return userId && <Day key={`${userId} ${props.date}`} userId={userId} {...props} />;
 }
 
 function Day({ userId, date, bottomInset = 12, standalone = false }: LogFormBodyProps & { userId: string }) {

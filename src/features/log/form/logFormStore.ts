@@ -121,7 +121,7 @@ export function createLogFormStore(date: string, log: DailyLog | null) {
       return index !== -1;
     },
 
-    markSaved: (savedChanges: number | null) => setState({ savedChanges }),
+    markSaved: (savedChanges: number) => setState({ savedChanges }),
 
     /** Throws away what she has changed. What a save has taken along is no longer hers to take back. */
     discard() {

@@ -38,9 +38,8 @@ export function openDay(owner: DayOwner, log: DailyLog | null): LogFormStore {
 /** A form shows the day, until it calls what this answers. */
 export function showDay(owner: DayOwner, store: LogFormStore): () => void {
   const day = openDays.get(keyOf(owner)) ?? keep(owner, store); // it had ended if the form was only out of sight
-  if (!isWorthKeeping(store.getState()))
-    store.markSaved(null); // what the last form has saved is no news
-  else if (day.forms === 0) store.setState({ isRestored: true });
+  const isLeftBehind = day.forms === 0 && isWorthKeeping(store.getState());
+  store.setState({ isRestored: isLeftBehind, savedChanges: null }); // what an earlier form has saved is no news
   day.forms += 1;
   return () => {
     day.forms -= 1;
