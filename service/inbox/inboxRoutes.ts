@@ -1,4 +1,4 @@
-import type { InboxNotification } from '@ambrel/api-client';
+import type { InboxNotification, UserPreferences } from '@ambrel/api-client';
 import { engagementKeepSchema, notificationListQuerySchema, type NotificationType } from '@ambrel/domain';
 
 import { body, own, query, refuse, routes, type Call } from '../http';
@@ -26,12 +26,18 @@ export function inboxRoutes() {
     })
     .post('/notifications/mute-push-type', async (call) => {
       const { type } = await body(call, engagementKeepSchema);
-      mutePushes(call, (muted) => [...new Set([...muted, type])]);
+      changeMutes(call, ({ mutedPushTypes }) => ({
+        mutedPushTypes: [...new Set([...mutedPushTypes, type])],
+      }));
       return call.body(null, 204);
     })
     .post('/notifications/unmute-push-type', async (call) => {
       const { type } = await body(call, engagementKeepSchema);
-      mutePushes(call, (muted) => muted.filter((other) => other !== type));
+      const without = (muted: NotificationType[]) => muted.filter((other) => other !== type);
+      changeMutes(call, ({ mutedPushTypes, mutedTypes }) => ({
+        mutedPushTypes: without(mutedPushTypes),
+        mutedTypes: without(mutedTypes), // there stands what is muted everywhere
+      }));
       return call.body(null, 204);
     })
     .post('/notifications/engagement/keep', async (call) => {
@@ -65,10 +71,9 @@ function change(call: Call, id: string, mark: 'readAt' | 'dismissedAt'): void {
   items.put(id, { ...item, [mark]: item[mark] ?? call.var.service.now().toISOString() });
 }
 
-function mutePushes(
+function changeMutes(
   { var: { service, account } }: Call,
-  next: (muted: NotificationType[]) => NotificationType[],
+  changeOf: (preferences: UserPreferences) => Partial<UserPreferences>,
 ) {
-  const { mutedPushTypes } = preferencesOf(service, account.id);
-  changePreferences(service, account.id, { mutedPushTypes: next(mutedPushTypes) });
+  changePreferences(service, account.id, changeOf(preferencesOf(service, account.id)));
 }

@@ -1,5 +1,5 @@
 import { apiClient } from '@ambrel/api-client';
-import { addToDay, dateOfDay, formatDate } from '@ambrel/domain';
+import { addToDay, dateOfDay, formatDate, NotificationType } from '@ambrel/domain';
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { act, screen, waitFor } from '@testing-library/react-native';
 
@@ -30,6 +30,8 @@ it('writes a missed pill down as missed', async () => {
 
 it('begins a pill on the day and with the reminder that she chose', async () => {
   await signIn('fresh@example.com');
+  const muted = [NotificationType.CONTRACEPTION_REMINDER]; // as who only tracks her cycle has it from the start
+  await apiClient.patch('/preferences', { mutedTypes: muted, mutedPushTypes: muted, mutedEmailTypes: muted });
   const startDate = addToDay(today, -3);
   const { user } = renderApp(<ContraceptionEditScreen />);
   await user.press(await screen.findByRole('button', { name: /^Start date/ }));
@@ -44,4 +46,5 @@ it('begins a pill on the day and with the reminder that she chose', async () => 
       reminderTime: '08:30',
     }),
   );
+  expect(await get('/preferences')).toMatchObject({ mutedTypes: [], mutedPushTypes: [] });
 });

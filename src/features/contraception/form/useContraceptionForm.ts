@@ -1,9 +1,10 @@
 import {
   useCreateContraceptionMethod,
+  useUnmutePushType,
   useUpdateContraceptionMethod,
   type ContraceptionMethod,
 } from '@ambrel/api-client';
-import { ContraceptionMethodType, DAILY_INTAKE_METHODS } from '@ambrel/domain';
+import { ContraceptionMethodType, DAILY_INTAKE_METHODS, NotificationType } from '@ambrel/domain';
 import { useState } from 'react';
 
 import { useToday } from '@/shell';
@@ -29,6 +30,7 @@ export function useContraceptionForm(stored?: ContraceptionMethod) {
   const [values, setValues] = useState(opened);
   const { mutateAsync: create } = useCreateContraceptionMethod();
   const { mutateAsync: update } = useUpdateContraceptionMethod();
+  const { mutateAsync: unmute } = useUnmutePushType();
   const { save, isSaving } = useSave();
 
   const { type, startDate } = values;
@@ -45,11 +47,12 @@ export function useContraceptionForm(stored?: ContraceptionMethod) {
 
   const handleSubmit = async () => {
     const input = inputOf(values);
-    const isSaved = await save(() =>
-      stored
-        ? update({ id: stored.id, input: changedFields(input, inputOf(opened)) })
-        : create({ type, startDate, ...input }),
-    );
+    const changes = changedFields(input, inputOf(opened));
+    const isSaved = await save(async () => {
+      // her goal may have muted it, and a time that she sets must not stay without effect
+      if (changes.reminderTime) await unmute(NotificationType.CONTRACEPTION_REMINDER);
+      await (stored ? update({ id: stored.id, input: changes }) : create({ type, startDate, ...input }));
+    });
     if (isSaved) goBack();
   };
 

@@ -18,7 +18,7 @@ test.each([
   [
     'the pill, and wants a child',
     { goal: UserGoal.PREGNANCY, currentContraception: ContraceptionMethodType.COC },
-    4,
+    5, // of the pill too
   ],
   ['no method', { goal: UserGoal.TRACKING, currentContraception: ContraceptionMethodType.NONE }, 5],
 ])('whoever answered %s is told of so many things', (_answers, answers, count) => {

@@ -1,6 +1,7 @@
 import {
   AppMode,
   computeContraceptionMutes,
+  ContraceptionMethodType,
   featureOwningNotification,
   GOAL_MUTED_NOTIFICATIONS,
   isFeatureEnabled,
@@ -78,5 +79,11 @@ export function defaultMutes({ goal, currentContraception }: OnboardingAnswers):
     ...GOAL_MUTED_NOTIFICATIONS[goal ?? UserGoal.TRACKING],
     ...(currentContraception ? computeContraceptionMutes({ methodType: currentContraception }) : []),
   ];
-  return [...new Set(mutes)];
+  return remindOfMethod([...new Set(mutes)], currentContraception);
 }
+
+/** Whoever uses a method is reminded of it, whatever her goal is. */
+export const remindOfMethod = (mutes: NotificationType[], method?: ContraceptionMethodType) =>
+  method && method !== ContraceptionMethodType.NONE
+    ? mutes.filter((type) => type !== NotificationType.CONTRACEPTION_REMINDER)
+    : mutes;

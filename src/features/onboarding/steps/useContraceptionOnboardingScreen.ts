@@ -12,6 +12,7 @@ import { useI18nContext } from '@/i18n';
 import { useOnboardingStore } from '@/session';
 import { useSave } from '@/ui';
 import { useNextStep } from '../flow/useNextStep';
+import { remindOfMethod } from './notificationPresets';
 
 const { COC, POP, PATCH, RING, IUD_HORMONAL, IUD_COPPER, IMPLANT, INJECTION } = ContraceptionMethodType;
 const PRODUCT_METHOD_TYPES: ContraceptionMethodType[] = [COC, POP, PATCH, RING];
@@ -45,6 +46,9 @@ export function useContraceptionOnboardingScreen() {
     if (selected) {
       // a pill's name must not stay with the coil that she chose after it
       const hormonalProduct = (showProduct && product.trim()) || undefined;
+      // she may have switched its reminder off before she named one
+      if (data.mutedNotificationTypes && selected !== data.currentContraception)
+        setField('mutedNotificationTypes', remindOfMethod(data.mutedNotificationTypes, selected));
       setField('currentContraception', selected);
       setField('hormonalProduct', hormonalProduct);
       await remind(selected, hormonalProduct);
