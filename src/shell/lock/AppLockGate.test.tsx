@@ -171,6 +171,20 @@ it('asks for her finger when the phone does not say whether the lock is on', asy
   expectOpen();
 });
 
+it('lets her in where the phone has no lock of its own any more and can ask nobody', async () => {
+  jest.spyOn(authStorage, 'isAppLockEnabled').mockResolvedValue(true);
+  jest.spyOn(LocalAuthentication, 'cancelAuthenticate').mockResolvedValue();
+  const noLock = { success: false, error: 'not_enrolled' } as const;
+  jest.spyOn(LocalAuthentication, 'authenticateAsync').mockResolvedValue(noLock);
+  renderApp(
+    <AppLockGate>
+      <Text>Her day</Text>
+    </AppLockGate>,
+  );
+  await screen.findByText('Her day');
+  expectOpen();
+});
+
 it('asks no second time when the question itself sent the app away', async () => {
   const { answer, asked } = await renderLocked();
   await leaveAndReturn(); // the phone reports the return before the answer
