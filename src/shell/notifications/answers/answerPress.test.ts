@@ -101,7 +101,8 @@ describe('a quarter past midnight', () => {
     ['of last night', 120, {}, YESTERDAY],
     ['of last night that came again', 5, { day: YESTERDAY }, YESTERDAY],
     ['of today', 5, {}, TODAY],
-  ])('a reminder %s ticks off its own day', async (_which, minutes, data, day) => {
+    ['of a day that is still to come where she has flown to', 5, { day: addToDay(TODAY, 1) }, TODAY],
+  ])('a reminder %s ticks off the right day', async (_which, minutes, data, day) => {
     const iron = await aMedication();
     const taken = { action: 'TAKEN', shownAt: minutesAgo(minutes) };
     await answerPress(aPress({ ...taken, category: 'pill_reminder', data }));
@@ -198,8 +199,8 @@ it('logs a press once that reaches both the app and the task, and once more only
   expect(sent()).toHaveLength(2);
   expect(takeBack).toHaveBeenCalledWith(press.notificationId);
 
-  const tomorrow = Date.now() + 24 * 60 * 60_000; // that reminder takes the place of today's
-  await answerPress({ ...press, shownAt: tomorrow });
+  const yesterday = Date.now() - 24 * 60 * 60_000; // each day's reminder takes the place of the last
+  await answerPress({ ...press, shownAt: yesterday });
   expect(sent()).toHaveLength(3);
 });
 

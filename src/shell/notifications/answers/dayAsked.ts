@@ -9,5 +9,7 @@ import { textOf } from '../textOf';
  */
 export function dayAsked({ data, shownAt }: NotificationPress): string {
   const day = textOf(data.day);
-  return day && isRealDay(day) ? day : formatDate(new Date(shownAt));
+  const asked = day && isRealDay(day) ? day : formatDate(new Date(shownAt));
+  const today = formatDate(new Date());
+  return asked < today ? asked : today; // flown west, she may find that day still to come, and would miss its pill
 }
