@@ -128,11 +128,13 @@ it('keeps the name of a medication, which comes from outside, in its own segment
   expect(paths).not.toContain('/partners');
 });
 
-it('writes no dose that she has ticked off herself', async () => {
+it('writes nothing once more that her day tells already', async () => {
   await apiClient.post('/daily-logs/quick-log', { action: 'pill_taken', value: 'TAKEN' });
-  const before = await pillOf(TODAY);
+  await apiClient.post('/daily-logs/quick-log', { action: 'sex', value: 'YES' });
+  const before = await read(`/daily-logs/${TODAY}`);
   await answerPress(aPress({ category: 'pill_reminder', action: 'TAKEN' }));
-  expect(await pillOf(TODAY)).toEqual(before); // with its time
+  await answerPress(aPress({ category: 'ttc_sex_check', action: 'YES' }));
+  expect(await read(`/daily-logs/${TODAY}`)).toEqual(before); // the pill with its time
 
   const twice = await aMedication({ type: ScheduleType.X_PER_DAY, count: 2 });
   const reminder = { category: 'medication_reminder', action: 'TAKEN', data: twice.data };

@@ -8,6 +8,7 @@ import {
   readIntakes,
   readMedication,
   refreshAfter,
+  type DailyLog,
   type Fact,
 } from '@ambrel/api-client';
 import {
@@ -28,10 +29,19 @@ interface Answer {
   date: string;
 }
 
+/**
+ * What a day tells already isn't written once more: its pill would get another time, and sex count twice. She presses again
+ * when an answer got lost, perhaps in another run of the app.
+ */
+const IS_TOLD: Partial<Record<QuickLogAction, (day: DailyLog) => boolean>> = {
+  [QuickLogAction.PILL_TAKEN]: ({ contraceptionIntake }) => contraceptionIntake?.taken === true,
+  [QuickLogAction.SEX]: ({ sexualActivities }) => sexualActivities.some(({ hadSex }) => hadSex),
+};
+
 export async function logAnswer(answer: Answer): Promise<void> {
-  const isPill = answer.action === QuickLogAction.PILL_TAKEN;
-  if (isPill && (await readDay(answer.date))?.contraceptionIntake?.taken) return; // the time that it was taken at stays
-  await change('day', quickLog(answer));
+  const isTold = IS_TOLD[answer.action];
+  const day = isTold && (await readDay(answer.date));
+  if (!day || !isTold(day)) await change('day', quickLog(answer));
 }
 
 /** `day` is that of a reminder from before midnight. A dose that she has ticked off herself isn't written again. */
