@@ -7,7 +7,7 @@ import { path } from '../path';
 import { StaleTimes } from '../queryCache';
 import { ESOTERIC_KEY, PERSONALITY_KEY } from '../queryKeys';
 import { read } from '../read';
-import { day, list, needed, number, oneOf, optional, or, record, text } from '../records';
+import { day, list, needed, number, oneOf, optional, or, record, type Reader } from '../records';
 import { patchUser } from './account';
 
 const RESULT_KEY = [...PERSONALITY_KEY, 'result'];
@@ -33,8 +33,11 @@ export interface MbtiResult {
   scores?: Record<MbtiLetter, number>;
 }
 
+export const asMbtiType: Reader<string | null> = (sent) =>
+  typeof sent === 'string' && /^[EI][SN][TF][JP]$/.test(sent) ? sent : null;
+
 const asMbtiResult = record<MbtiResult>({
-  type: needed(text),
+  type: needed(asMbtiType),
   scores: optional(
     record<Record<MbtiLetter, number>>({
       E: or(number, 0),

@@ -1,4 +1,5 @@
 import {
+  apiClient,
   ApiProvider,
   useCreateLogOption,
   useDeleteLogOption,
@@ -48,4 +49,21 @@ it('shows the fields that suit her goal until she chooses others', async () => {
 
   act(() => result.current.update.mutate({ field: LogFieldName.WEIGHT, visible: false }));
   await waitFor(() => expect(shown()?.[0]).toBe(LogFieldName.BLOOD_PRESSURE));
+});
+
+it('offers no field that came after this version, and keeps it in the list that it saves', async () => {
+  await signIn('tracking@example.com');
+  const { data: fields } = await apiClient.get('/log-fields');
+  const later = { field: 'DREAMS', visible: true, sortOrder: 99 };
+  jest.spyOn(apiClient, 'get').mockResolvedValue({ data: [...fields, later] });
+  const save = jest.spyOn(apiClient, 'put').mockResolvedValue({});
+
+  const { result } = renderHook(() => ({ fields: useLogFields(), update: useUpdateLogFields() }), {
+    wrapper: ApiProvider,
+  });
+  await waitFor(() => expect(result.current.fields.data).toHaveLength(fields.length));
+
+  await act(() => result.current.update.mutateAsync({ field: LogFieldName.WEIGHT, visible: false }));
+  expect(save).toHaveBeenCalledWith('/log-fields', expect.arrayContaining([later]));
+  jest.restoreAllMocks();
 });

@@ -7,7 +7,7 @@ import { apiClient } from '../client';
 import { path } from '../path';
 import { CONVERSATION_KEY } from '../queryKeys';
 import { read } from '../read';
-import { anyOf, list, needed, oneOf, or, record, text } from '../records';
+import { anyOf, list, needed, oneOf, optional, or, record, text } from '../records';
 import { upload } from '../upload';
 
 export interface SmartLogMessageRequest {
@@ -32,8 +32,16 @@ export interface ToolAction {
 export interface SmartLogSyncReply {
   text: string;
   toolActions: ToolAction[];
-  conversationId: string;
+  conversationId?: string;
 }
+
+export const asReply = record<SmartLogSyncReply>({
+  text: or(text, ''),
+  toolActions: list(
+    record<ToolAction>({ toolName: or(text, ''), args: or(record<object>({}), {}), result: or(text, '') }),
+  ),
+  conversationId: optional(text),
+});
 
 export interface ConversationMessage {
   role: AiMessageRole;

@@ -39,10 +39,11 @@ function changeStream(change: (answer: string) => string): void {
   });
 }
 
-it('reads an answer whose characters are split between chunks, and skips lines without an event', async () => {
+it('reads an answer whose characters are split between chunks, skips lines without an event, and misses nothing that is absent', async () => {
   const noise =
-    'data: {"type":"text",\n: still here\ndata:{"type":"text","content":"no blank"}\ndata: {"type":"new"}\n';
-  changeStream((answer) => answer.replaceAll('\n\n', `\r\n${noise}\n`));
+    'data: {"type":"text",\n: still here\ndata:{"type":"text","content":"no blank"}\ndata: {"type":"new"}\ndata: {"type":"text"}\n';
+  const withoutSuggestions = (answer: string) => answer.replace(/"suggestions":\[[^\]]*\],?/, '');
+  changeStream((answer) => withoutSuggestions(answer).replaceAll('\n\n', `\r\n${noise}\n`));
   const heard: SmartLogAnswer[] = [];
   const outcome = await sendSmartLogMessage(
     { content: 'Cramps, and my temperature was 36.6 yesterday' },
@@ -50,6 +51,7 @@ it('reads an answer whose characters are split between chunks, and skips lines w
   );
   const answer = {
     text: 'Saved for **yesterday**: cramps and 36.6 °C.',
+    suggestions: [],
     toolActions: [{ toolName: 'log_symptoms', args: {} }, { toolName: 'log_temperature' }],
     conversationId: expect.any(String),
     targetDate: expect.any(String),

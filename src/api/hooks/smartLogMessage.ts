@@ -6,8 +6,9 @@ import { getHttpStatus } from '../httpStatus';
 import { path } from '../path';
 import { queryClient } from '../queryCache';
 import { AI_CONSENT_KEY } from '../queryKeys';
+import { day, list, number, optional, or, record, text, type Reader } from '../records';
 import { getAuthToken } from '../requestContext';
-import type { SmartLogMessageRequest, SmartLogSyncReply, ToolAction } from './smartLog';
+import { asReply, type SmartLogMessageRequest, type SmartLogSyncReply, type ToolAction } from './smartLog';
 
 const JOB_TIME_LIMIT_MS = 5_000;
 const ANSWER_TIME_LIMIT_MS = 120_000; // a connection can die without a word
@@ -23,9 +24,21 @@ export type SmartLogStreamEvent =
   | { type: 'processing' }
   | { type: 'tool_call'; name: string; result: string }
   | { type: 'text'; content: string }
-  | { type: 'date_change'; date: string }
-  | { type: 'done'; suggestions: string[]; conversationId: string }
+  | { type: 'date_change'; date?: string }
+  | { type: 'done'; suggestions: string[]; conversationId?: string }
   | { type: 'error'; message: string };
+
+/** What events of any type can hold. */
+const asEvent = record<Record<string, unknown>>({
+  position: or(number, 0),
+  name: or(text, ''),
+  result: or(text, ''),
+  content: or(text, ''),
+  date: optional(day),
+  suggestions: list(text),
+  conversationId: optional(text),
+  message: or(text, ''),
+}) as Reader<SmartLogStreamEvent | null>;
 
 /** The assistant's answer as far as it has come. */
 export interface SmartLogAnswer {
@@ -67,7 +80,7 @@ export async function sendSmartLogMessage(
     outcome = await post<SmartLogSyncReply>({
       url: '/ai/smart-log/message/sync',
       request,
-      take: (reply) => ({ end: 'answered', answer: { ...NO_ANSWER, ...reply } }),
+      take: (reply) => ({ end: 'answered', answer: { ...NO_ANSWER, ...asReply(reply) } }),
     });
   }
 
@@ -105,7 +118,9 @@ async function follow(jobId: string, onAnswer: (answer: SmartLogAnswer) => void)
   const limit = new AbortController();
   const timer = setTimeout(() => limit.abort(), ANSWER_TIME_LIMIT_MS);
   try {
-    await readEvents<SmartLogStreamEvent>(await openStream(jobId, limit.signal), (event) => {
+    await readEvents(await openStream(jobId, limit.signal), (sent) => {
+      const event = asEvent(sent);
+      if (!event) return false;
       if (event.type === 'error') outcome = { end: 'failed', message: event.message };
       else {
         answer = { ...answer, ...newIn(event, answer) };
@@ -139,7 +154,7 @@ function newIn(event: SmartLogStreamEvent, { toolActions, text }: SmartLogAnswer
     case 'text':
       return { text: text + event.content };
     case 'date_change':
-      return { targetDate: event.date };
+      return event.date ? { targetDate: event.date } : {};
     case 'done':
       return { suggestions: event.suggestions, conversationId: event.conversationId };
     default:
