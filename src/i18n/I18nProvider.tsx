@@ -32,12 +32,13 @@ import { deviceLanguageTag } from '@/platform/deviceLanguage';
 import { DirectionRoot } from '@/platform/DirectionRoot';
 import { layoutDirection } from '@/platform/layoutDirection';
 import { useAuthStore } from '@/session';
+import { inWords } from './inWords';
 import { turnLayout } from './turnLayout';
 import { lastReadLocale, readStoredLocale, storeLocale } from './storedLocale';
 
 export interface I18nContextValue {
   locale: Locale;
-  /** The text of a key in the current language. */
+  /** The text of a key in the current language. Where there is none, the last part of the key in words. */
   t: (key: TextKey, params?: TextParams) => string;
   /** "Cycle length: 28", with the colon of the current language. */
   labelled: (label: string, value: string | number) => string;
@@ -102,7 +103,10 @@ export const detectDeviceLocale = (): Locale => detectLocale(deviceLanguageTag()
 function contextOf(locale: Locale): Omit<I18nContextValue, 'setLocale'> {
   return {
     locale,
-    t: (key, params) => translate(locale, key, params),
+    t(key, params) {
+      const text = translate(locale, key, params);
+      return text === key ? inWords(key) : text; // the key of a value that is newer than this version
+    },
     labelled: (label, value) => labelled(locale, label, value),
     isRTL: isRTLLocale(locale),
   };

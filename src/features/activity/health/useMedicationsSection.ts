@@ -1,16 +1,15 @@
 import { couldNotLoad, useActiveMedications } from '@ambrel/api-client';
-import { MedicationCategory } from '@ambrel/domain';
+import type { MedicationCategory } from '@ambrel/domain';
 import { useRouter } from 'expo-router';
 
 import { formatSchedule } from '@/features/medications';
-import type { I18nContextValue } from '@/i18n';
+import { medicationName, type I18nContextValue } from '@/i18n';
 import { useLastTime } from '@/platform/lastTime';
 
 export interface MedicationSectionItem {
   id: string;
   name: string;
   category: MedicationCategory;
-  /** Empty for a category that we don't know. */
   categoryLabel: string;
   /** Empty for a schedule that we don't know. */
   scheduleLabel: string;
@@ -26,9 +25,9 @@ export function useMedicationsSection(t: I18nContextValue['t']) {
     usualCount: useLastTime('medications', asked.data?.length) ?? 1,
     medications: data.map(({ id, name, category, schedule, dosage }): MedicationSectionItem => ({
       id,
-      name,
+      name: medicationName(name, t),
       category,
-      categoryLabel: Object.hasOwn(MedicationCategory, category) ? t(getCategoryKey(category)) : '',
+      categoryLabel: t(getCategoryKey(category)),
       scheduleLabel: formatSchedule(schedule, t),
       dosage,
     })),

@@ -27,7 +27,7 @@ it('lists what is open first, the nearest to its end on top, with what can be do
     aQuest({ type: QuestType.JOURNAL, current: 1, completed: true }),
     aQuest({ type: QuestType.SLEEP, current: 3, target: 0 }),
     aQuest({ type: QuestType.DRINK_WATER, current: 5, target: 8 }),
-    aQuest({ type: QuestType.MEDICATION_INTAKE, medicationName: 'Iron' }),
+    aQuest({ type: QuestType.MEDICATION_INTAKE, medicationName: 'POP' }),
     aQuest({ type: QuestType.ACTIVITY, current: 12.5, target: 10 }),
     aQuest({ type: 'FROM_A_LATER_VERSION' as QuestType, id: 'later' }),
   ]);
@@ -37,8 +37,8 @@ it('lists what is open first, the nearest to its end on top, with what can be do
     'summary: Activity, 12.5/10',
     'summary: Drink Water, 5/8',
     'summary: Sleep, 3/0',
-    'button: Iron, 0/1',
-    'summary: 0/1',
+    'button: Mini pill, 0/1',
+    'summary: From a later version, 0/1',
     'summary: Steps, 8200/8000, Done',
     'summary: Journal, 1/1, Done',
   ]);

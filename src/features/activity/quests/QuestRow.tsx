@@ -5,7 +5,7 @@ import { memo, type ReactNode } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
-import { useEnumTranslation, useI18nContext } from '@/i18n';
+import { medicationName, useEnumTranslation, useI18nContext } from '@/i18n';
 import { ForwardChevron, readableOn, Row, Stack, Text, type Theme } from '@/ui';
 import { useQuestAnimation } from './useQuestAnimation';
 import { questRatio } from './useQuestList';
@@ -21,15 +21,14 @@ interface QuestRowProps {
 export const QuestRow = memo(function QuestRow({ quest, theme, onShowMedications }: QuestRowProps) {
   const { t, labelled } = useI18nContext();
   const { te } = useEnumTranslation();
-  const { type, current, target, completed, medicationName } = quest;
+  const { type, current, target, completed, medicationName: medication } = quest;
   const row = useQuestRow({ quest, onShowMedications });
   const progress = Math.min(questRatio(quest), 1);
   const { fillStyle, rowStyle } = useQuestAnimation({ progress, completed });
 
-  const isKnown = Object.hasOwn(QUEST_CONFIGS, type); // the service may have quests that came after this version
-  const kind = isKnown ? te(`quest.${type}`) : '';
-  const icon = isKnown ? QUEST_CONFIGS[type].emoji : '';
-  const name = (type === QuestType.MEDICATION_INTAKE && medicationName) || kind;
+  const icon = QUEST_CONFIGS[type]?.emoji; // the service may have quests that came after this version
+  const isMedication = type === QuestType.MEDICATION_INTAKE && medication;
+  const name = isMedication ? medicationName(medication, t) : te(`quest.${type}`);
   const count = `${current}/${target}`;
   const facts = [name, count, completed && t('common.success')];
 

@@ -1,5 +1,6 @@
 import {
   calendarDaysQuery,
+  couldNotLoad,
   partnerCalendarQuery,
   useCalendarDays,
   usePartnerCalendar,
@@ -131,7 +132,7 @@ function useDaysOfGrid({ month, partnerId, isVirtualPartner, firstDayOfWeek, isO
   return {
     daysByDate,
     isLoading: isOpen || shown.isLoading || (isOverlay && own.isLoading),
-    isError: shown.isError && daysByDate.size === 0,
+    isError: couldNotLoad(shown) && daysByDate.size === 0,
     refetch,
   };
 }

@@ -72,7 +72,7 @@ export const androidProvider = {
   writeMenstrualFlow: (date: Date, intensity: BleedingIntensity): Promise<void> =>
     write({
       recordType: 'MenstruationFlow',
-      flow: FLOWS[intensity],
+      flow: FLOWS[intensity] ?? 0,
       ...momentOf(date, 12, 'flow'),
     }),
 

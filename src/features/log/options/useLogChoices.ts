@@ -25,7 +25,7 @@ export function useLogChoices(category: Category) {
   const { labels, slugs } = BUILT_IN[category];
 
   const builtIn = (slug: string): LogChoice => {
-    const key = `${labels}.${slug}` as EnumKey; // or one that is newer than this app: its label comes from the service
+    const key = `${labels}.${slug}` as EnumKey; // or one that is newer than this app, or deleted
     return { slug, label: te(key), isCustom: false };
   };
   const choices = options
@@ -35,11 +35,7 @@ export function useLogChoices(category: Category) {
     : slugs.map(builtIn);
 
   const labelOf = (slug: string): string =>
-    choices.find((choice) => choice.slug === slug)?.label ??
-    (slugs.includes(slug) ? builtIn(slug).label : inWords(slug));
+    choices.find((choice) => choice.slug === slug)?.label ?? builtIn(slug).label;
 
   return { choices, labelOf };
 }
-
-/** All that is left of the name of an option that she has deleted: "LOW_ENERGY" was something like "Low energy". */
-const inWords = (slug: string) => slug.charAt(0) + slug.slice(1).replaceAll('_', ' ').toLowerCase();

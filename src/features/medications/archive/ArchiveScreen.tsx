@@ -2,7 +2,7 @@ import { useMedications, type Medication } from '@ambrel/api-client';
 import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
-import { useI18nContext } from '@/i18n';
+import { medicationName, useI18nContext } from '@/i18n';
 import {
   AnimatedSection,
   Badge,
@@ -52,8 +52,10 @@ function useArchive() {
   return { archived, isLoading, isError: isError && !data, refetch };
 }
 
-function ArchivedMedication({ medication: { id, name, category, dosage } }: { medication: Medication }) {
+function ArchivedMedication({ medication }: { medication: Medication }) {
   const { t } = useI18nContext();
+  const { id, category, dosage } = medication;
+  const name = medicationName(medication.name, t);
   const { spacing } = useTheme().theme;
   const router = useRouter();
   return (

@@ -1,4 +1,4 @@
-import { useI18nContext } from '@/i18n';
+import { medicationName, useI18nContext } from '@/i18n';
 import {
   AnimatedSection,
   Badge,
@@ -32,7 +32,7 @@ export function MedicationDetailScreen() {
 
   const header = (
     <ScreenHeader
-      title={medication?.name ?? t('medications.detail.title')}
+      title={medication ? medicationName(medication.name, t) : t('medications.detail.title')}
       action={<IconButton icon="pencil" accessibilityLabel={t('common.edit')} onPress={detail.handleEdit} />}
     />
   );

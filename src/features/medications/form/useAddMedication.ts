@@ -2,7 +2,7 @@ import { useCreateMedication, useUpdateMedication, type Medication } from '@ambr
 import type { MedicationCategory, MedicationSubcategory, TextKey } from '@ambrel/domain';
 import { useState } from 'react';
 
-import { useI18nContext } from '@/i18n';
+import { medicationName, useI18nContext } from '@/i18n';
 import { useToday } from '@/shell';
 import { haptics, useGoBack, useSave, useSnackbar } from '@/ui';
 import {
@@ -20,7 +20,10 @@ export function useAddMedication(stored?: Medication) {
   const { show } = useSnackbar();
   const goBack = useGoBack();
   const today = useToday();
-  const [values, setValues] = useState(() => (stored ? storedValues(stored) : emptyValues(today)));
+  const [shownName] = useState(() => medicationName(stored?.name ?? '', t));
+  const [values, setValues] = useState(() =>
+    stored ? { ...storedValues(stored), name: shownName } : emptyValues(today),
+  );
   const { mutateAsync: create } = useCreateMedication();
   const { mutateAsync: update } = useUpdateMedication();
   const { save, isSaving } = useSave();
@@ -41,7 +44,10 @@ export function useAddMedication(stored?: Medication) {
     const isSaved = await save(
       () =>
         stored
-          ? update({ id: stored.id, input: medicationChange(stored, values) })
+          ? update({
+              id: stored.id,
+              input: medicationChange(stored, name === shownName ? { ...values, name: stored.name } : values),
+            })
           : create(newMedication({ ...values, category, subcategory })),
       { failure: 'Failed to save medication. Please try again.' }, // has no text in the catalogs
     );

@@ -6,6 +6,7 @@ import {
 } from '@ambrel/api-client';
 import { addToDay, doseTakenNow, intakeDays, type IntakeStatus } from '@ambrel/domain';
 
+import { medicationName, useI18nContext } from '@/i18n';
 import { useLastTime } from '@/platform/lastTime';
 import { useToday } from '@/shell';
 import { useSave, useWait } from '@/ui';
@@ -16,13 +17,16 @@ const LOOK_BACK_DAYS = 8;
 
 /** What she has to take today, and what has no record for yesterday. */
 export function useMedicationReminders() {
+  const { t } = useI18nContext();
   const today = useToday();
   const daysAgo = (days: number) => addToDay(today, -days);
   const yesterday = daysAgo(1);
 
   const medications = useActiveMedications();
   useLastTime('medications', medications.data?.length);
-  const due = (medications.data ?? []).filter((medication) => isDueOn(medication, today));
+  const due = (medications.data ?? [])
+    .filter((medication) => isDueOn(medication, today))
+    .map((medication) => ({ ...medication, name: medicationName(medication.name, t) }));
   const intakes = useIntakesOfMedications(
     due.map(({ id }) => id),
     intakeDays({ from: daysAgo(LOOK_BACK_DAYS), to: today }),

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { Card, LabelValueRow, Row, Stack, Text, UserAvatar, useTheme } from '@/ui';
-import { PARTNER_STATUS_TEXTS } from '../partnerStatus';
+import { formatPartnerStatus } from '../partnerStatus';
 
 interface PartnerProfileProps {
   partner: Partnership;
@@ -44,7 +44,7 @@ export function PartnerProfile({ partner, name }: PartnerProfileProps) {
 
 function StatusLine({ partner: { status, linkedAt } }: { partner: Partnership }) {
   const { t } = useI18nContext();
-  const standing = t('partner.status', { status: t(PARTNER_STATUS_TEXTS[status]) });
+  const standing = t('partner.status', { status: formatPartnerStatus(status, t) });
   const since = linkedAt && t('partner.statusLinked', { date: linkedAt.slice(0, 10) });
   return <Text variant="caption">{[standing, since].filter(Boolean).join(' ')}</Text>;
 }

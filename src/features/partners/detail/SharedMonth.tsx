@@ -1,12 +1,5 @@
 import type { PartnerLog } from '@ambrel/api-client';
-import {
-  dateInWords,
-  dateOfDay,
-  formatDisplayDate,
-  getWeekdayKeys,
-  MoodType,
-  SymptomType,
-} from '@ambrel/domain';
+import { dateInWords, dateOfDay, formatDisplayDate, getWeekdayKeys, type EnumKey } from '@ambrel/domain';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useEnumTranslation, useI18nContext } from '@/i18n';
@@ -95,12 +88,8 @@ function SharedDay({ log }: { log: PartnerLog }) {
   const { t, locale } = useI18nContext();
   const { te } = useEnumTranslation();
   const { date, dayOfCycle, bleedingIntensity, symptoms, moods } = log;
-  const symptomNames = symptoms.map(({ type }) =>
-    isOneOf(SymptomType, type) ? te(`symptom.${type}`) : nameOfOwnOption(type),
-  );
-  const moodNames = moods.map(({ type }) =>
-    isOneOf(MoodType, type) ? te(`mood.${type}`) : nameOfOwnOption(type),
-  );
+  const symptomNames = symptoms.map(({ type }) => te(`symptom.${type}` as EnumKey)); // her own choices, too
+  const moodNames = moods.map(({ type }) => te(`mood.${type}` as EnumKey));
   return (
     <>
       <Text variant="subheading">{formatDisplayDate({ dateStr: date, locale })}</Text>
@@ -115,12 +104,6 @@ function SharedDay({ log }: { log: PartnerLog }) {
     </>
   );
 }
-
-const isOneOf = <Value extends string>(values: Record<string, Value>, value: string): value is Value =>
-  Object.values<string>(values).includes(value);
-
-/** "Ear ache" for EAR_ACHE, which a partner has added to the choices of the log. */
-const nameOfOwnOption = (slug: string) => slug.charAt(0) + slug.slice(1).toLowerCase().replaceAll('_', ' ');
 
 const styles = StyleSheet.create({
   column: { width: '14.28%', alignItems: 'center', paddingVertical: 2 },

@@ -4,7 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { Button, ForwardChevron, IconButton, Row, Text, UserAvatar, useTheme } from '@/ui';
-import { PARTNER_STATUS_TEXTS } from '../partnerStatus';
+import { formatPartnerStatus } from '../partnerStatus';
 
 interface PartnerListItemProps {
   partner: Partnership | VirtualPartner;
@@ -88,7 +88,7 @@ function useFacts(partner: Partnership | VirtualPartner) {
   const { nickname, partnerDisplayName, status } = partner;
   const title = partnerNameOf(partner) ?? t('partners.unnamed');
   const otherName = (nickname && partnerDisplayName) || partnerAddressOf(partner);
-  const details = [otherName !== title && otherName, t(PARTNER_STATUS_TEXTS[status])];
+  const details = [otherName !== title && otherName, formatPartnerStatus(status, t)];
   return {
     title,
     details: details.filter((detail) => typeof detail === 'string'),

@@ -8,6 +8,7 @@ import { Button, Card, ErrorRetry, Icon, LabelValueRow, Row, Skeleton, Stack, Te
 import { getBmiCategory, WEIGHT_GAIN_RANGES } from './bmiClasses';
 import { CorridorDrawing } from './CorridorDrawing';
 import { useWeightCorridorChart } from './useWeightCorridorChart';
+import { toFixed } from './toFixed';
 import { getStatusConfig } from './weightStatus';
 
 /** Her gain against the recommended one, and the figures behind it. */
@@ -100,12 +101,6 @@ function StatusCard({
       </Stack>
     </Card>
   );
-}
-
-/** Rounds as on paper: 5.35 becomes 5.4, although the computer holds a little less than 5.35. */
-function toFixed(value: number, digits: number): string {
-  const rounded = Math.round(Number(`${Math.abs(value)}e${digits}`)) / 10 ** digits;
-  return (rounded && value < 0 ? -rounded : rounded).toFixed(digits);
 }
 
 const styles = StyleSheet.create({

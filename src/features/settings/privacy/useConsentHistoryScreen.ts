@@ -1,7 +1,7 @@
 import { ConsentType, useConsentHistory, type ConsentRecord } from '@ambrel/api-client';
 import { dateInWords, type TextKey } from '@ambrel/domain';
 
-import { useI18nContext } from '@/i18n';
+import { inWords, useI18nContext } from '@/i18n';
 
 const TYPE_LABELS: Record<string, TextKey> = {
   [ConsentType.PRIVACY_POLICY]: 'privacy.consentTypePrivacyPolicy',
@@ -17,7 +17,7 @@ export function useConsentHistoryScreen() {
     const typeKey = TYPE_LABELS[type];
     return {
       key: `${type} ${acceptedAt}`,
-      typeLabel: typeKey ? t(typeKey) : type,
+      typeLabel: typeKey ? t(typeKey) : inWords(type),
       versionLabel: t('privacy.consentVersion', { version: policyVersion }),
       acceptedLabel: t('privacy.consentAccepted', { date: dateOf(acceptedAt) }),
       revokedLabel: revokedAt && t('privacy.consentRevoked', { date: dateOf(revokedAt) }),
