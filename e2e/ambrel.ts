@@ -21,6 +21,8 @@ export class TestService {
     return (await fetch(`${this.address}/__test/requests`)).json();
   }
 
+  forgetRequests = () => fetch(`${this.address}/__test/requests`, { method: 'DELETE' });
+
   /** The code of the last mail to an address. */
   async mailedCode(to: string): Promise<string> {
     const mails: Mail[] = await (await fetch(`${this.address}/__test/mails`)).json();

@@ -55,6 +55,29 @@ test('what is known shows at once, and nothing moves while the rest arrives late
   await expect(page.getByRole('img', { name: /^Cycle length/ })).toBeHidden();
 });
 
+test('back in the app, what she sees is fetched, and another tab once she goes there', async ({
+  ambrel,
+  page,
+  service,
+}) => {
+  await ambrel.signIn('tracking@example.com');
+  const openTab = (name: string) => page.getByRole('tab', { name }).click();
+  const asked = async () => (await service.requests()).map(({ path }) => path);
+  await openTab('Trends');
+  await expect(page.getByRole('img', { name: /^Cycle length/ })).toBeVisible();
+  await openTab('Settings');
+  await expect(page.getByText('Mia').last()).toBeVisible();
+
+  await page.clock.setSystemTime(Date.now() + 10 * 60_000);
+  await service.forgetRequests();
+  await ambrel.leaveAndReturn();
+  await expect.poll(asked).toContain('/notifications/unread-count');
+  expect(await asked()).not.toContain('/cycles');
+
+  await openTab('Trends');
+  await expect.poll(asked).toContain('/cycles');
+});
+
 declare global {
   interface Window {
     /** The browser's own sum of how much of the page has moved, and how far. */

@@ -22,6 +22,7 @@ export { prefetchCriticalData, prefetchLogData } from './prefetch';
 export {
   ApiProvider,
   mayWriteOrThrow,
+  PauseReading,
   queryClient,
   refuseWrites,
   reportAppFocus,

@@ -1,6 +1,7 @@
 import {
   focusManager,
   hashKey,
+  IsRestoringProvider,
   MutationCache,
   QueryClient,
   QueryClientProvider,
@@ -98,6 +99,9 @@ export function resetRecords(cache: QueryClient, queryKey?: QueryKey): void {
   void cache.resetQueries({ queryKey, predicate: isMeant });
   if (!queryKey) void cache.invalidateQueries({ queryKey: CURRENT_USER_KEY });
 }
+
+/** While its value is true, what reads records inside of it fetches none. Then what has become stale is fetched. */
+export const PauseReading = IsRestoringProvider;
 
 export function ApiProvider({ children }: { children: ReactNode }) {
   return <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>;
