@@ -1,4 +1,11 @@
-import { ApiProvider, configureLocale, useArticle, useArticles, useSaveArticle } from '@ambrel/api-client';
+import {
+  ApiProvider,
+  configureLocale,
+  useAllArticles,
+  useArticle,
+  useArticles,
+  useSaveArticle,
+} from '@ambrel/api-client';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { signIn, startLocalService } from '@/testing/localService';
@@ -38,6 +45,19 @@ it('still loads the list that a save has interrupted', async () => {
   await waitFor(() => expect(screen.current.article).toBeTruthy());
   await act(() => screen.current.save.mutateAsync(screen.current.article!.id));
   await waitFor(() => expect(screen.current.listed?.isSaved).toBe(true));
+});
+
+it('shows the first page of the library while the others follow', async () => {
+  service.test.fail({ method: 'GET', path: '/articles', delayMs: 1 });
+  service.test.fail({ method: 'GET', path: '/articles', delayMs: 500 }); // the second page
+  const lengths = new Set<number>();
+  const screen = render(() => {
+    const { data } = useAllArticles({});
+    if (data) lengths.add(data.items.length);
+    return data;
+  });
+  await waitFor(() => expect(screen.current?.hasMore).toBe(false));
+  expect([...lengths]).toEqual([50, screen.current!.items.length]);
 });
 
 it("answers in the app's language when a card names none, and in English when the article lacks it", async () => {

@@ -106,16 +106,26 @@ export function useArticles({ locale, tag, search, page, limit }: ArticleQuestio
 
 const MAX_PAGE_SIZE = 50;
 
-/** The whole library, or all of it that a tag and a search leave. The service answers it in pages. */
+/**
+ * The whole library, or all of it that a tag and a search leave. The service answers it in pages: the first one shows while the
+ * others follow, with `hasMore`.
+ */
 export const useAllArticles = (question: Pick<ArticleQuestion, 'locale' | 'tag' | 'search'>) =>
   useQuery({
     queryKey: [...ARTICLES_KEY, { ...question, limit: 'all' }],
-    queryFn: async (): Promise<ArticlePage> => {
+    queryFn: async ({ client, queryKey }): Promise<ArticlePage> => {
       const items: Article[] = [];
+      const show = (soFar: ArticlePage) =>
+        client.setQueryData<ArticlePage>(
+          queryKey,
+          (shown) => (shown && shown.items.length >= soFar.items.length ? undefined : soFar),
+          { updatedAt: 0 }, // the rest is still to be fetched, should this one end here
+        );
       for (let page = 1; ; page += 1) {
         const answer = await read('/articles', asArticlePage, { ...question, page, limit: MAX_PAGE_SIZE });
         items.push(...answer.items);
         if (!answer.hasMore || answer.items.length === 0) return { items, hasMore: false };
+        show({ items: [...items], hasMore: true });
       }
     },
     staleTime: StaleTimes.SEMI_STATIC,

@@ -48,10 +48,13 @@ export interface NotificationsQuestion {
   unreadOnly?: boolean;
 }
 
+const LISTS_KEY = [...INBOX_KEY, 'list'] as const;
+
 export const useNotifications = (question: NotificationsQuestion) =>
   useQuery({
-    queryKey: [...INBOX_KEY, question],
+    queryKey: [...LISTS_KEY, question],
     queryFn: () => read('/notifications', needed(asPage), question),
+    staleTime: 0, // a badge may have told her of something new
   });
 
 const asCount = record<{ count: number }>({ count: or(number, 0) });
@@ -68,7 +71,15 @@ export const useUnreadCount = () =>
 export const useMarkNotificationRead = () => useInboxChange((id: string) => path`/notifications/${id}/read`);
 export const useMarkAllNotificationsRead = () => useInboxChange(() => '/notifications/read-all');
 export const useDismissNotification = () =>
-  useInboxChange((id: string) => path`/notifications/${id}/dismiss`);
+  useChange('inbox', async (id: string) => void (await apiClient.post(path`/notifications/${id}/dismiss`)), {
+    preview: (cache, id, isWanted) =>
+      cache.setQueriesData<NotificationPage>({ queryKey: LISTS_KEY }, (page) => {
+        const dismissedAt = isWanted ? new Date().toISOString() : null;
+        return (
+          page && { items: page.items.map((item) => (item.id === id ? { ...item, dismissedAt } : item)) }
+        );
+      }),
+  });
 
 /** She was asked whether a kind of notification is still welcome, and has answered. */
 export const keepNotificationType = async (type: string) =>

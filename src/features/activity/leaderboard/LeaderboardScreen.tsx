@@ -34,7 +34,8 @@ export function LeaderboardScreen() {
     );
   }
 
-  const eye = (
+  // While it isn't known what it shows, a press that is meant to show her would hide her.
+  const eye = isOptedIn !== undefined && (
     <IconButton
       icon={isOptedIn ? 'eye' : 'eye-off'}
       color={isOptedIn ? colors.primary : colors.textSecondary}

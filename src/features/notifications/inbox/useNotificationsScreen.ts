@@ -5,11 +5,13 @@ import {
   useMarkNotificationRead,
   useNotifications,
   usePreferences,
+  useUnreadCount,
   useUpdatePreferences,
   type InboxNotification,
 } from '@ambrel/api-client';
 import type { NotificationType } from '@ambrel/domain';
 import { useRouter } from 'expo-router';
+import { useEffect } from 'react';
 
 import { useI18nContext } from '@/i18n';
 import { useConfirm, useSave, useSaveEach } from '@/ui';
@@ -21,6 +23,10 @@ const MAX_SHOWN = 50;
 export function useNotificationsScreen() {
   const { t } = useI18nContext();
   const asked = useNotifications({ limit: MAX_SHOWN });
+  const { refetch } = asked;
+  const { data: unreadCount } = useUnreadCount();
+  useEffect(() => void refetch({ cancelRefetch: false }), [refetch, unreadCount]);
+
   const { mutate: markRead } = useMarkNotificationRead(); // by the way: it isn't what she came for
   const { mutateAsync: dismiss } = useDismissNotification();
   const { mutateAsync: markAllRead } = useMarkAllNotificationsRead();
@@ -34,7 +40,7 @@ export function useNotificationsScreen() {
     hasUnread: items.some(({ readAt }) => !readAt),
     isLoading: asked.isLoading,
     hasFailed: couldNotLoad(asked),
-    refetch: () => void asked.refetch(),
+    refetch: () => void refetch(),
     markRead: (id: string) => markRead(id),
     dismiss: (id: string) => saveEach(() => dismiss(id)),
     markAllRead: () => save(() => markAllRead(), { failure: t('alert.notificationsReadError') }),
