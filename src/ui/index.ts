@@ -87,6 +87,6 @@ export { getAvailableThemes, getTheme, getThemeDefinition, registerTheme } from 
 export { resolveTheme, SHAPE_OVERRIDES } from './theme/resolveTheme';
 export { DEFAULT_LOOK, ThemeProvider, useTheme, type ThemePreferences } from './theme/ThemeProvider';
 export type { ColorScheme, Theme, ThemeColors, ThemeDefinition } from './theme/types';
-export { parseTypedNumber } from './typedNumber';
+export { latinDigits, parseTypedNumber } from './typedNumber';
 export { useAiAvailable } from './useAiAvailable';
 export { haptics } from '@/platform/haptics';

@@ -1,5 +1,6 @@
 import { useI18nContext } from '@/i18n';
 import { TextInput, type TextInputProps } from '../components/TextInput';
+import { latinDigits } from '../typedNumber';
 
 // The fields that several forms have, as keyboards and password managers like them.
 
@@ -35,7 +36,7 @@ export function NewPasswordField(props: TextInputProps) {
 }
 
 /** For a code that came by mail. */
-export function CodeField(props: TextInputProps) {
+export function CodeField({ onChangeText, ...props }: TextInputProps) {
   const { t } = useI18nContext();
   return (
     <TextInput
@@ -43,6 +44,7 @@ export function CodeField(props: TextInputProps) {
       keyboardType="number-pad"
       autoComplete="one-time-code"
       maxLength={6}
+      onChangeText={(code) => onChangeText?.(latinDigits(code))}
       {...props}
     />
   );

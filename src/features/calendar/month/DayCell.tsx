@@ -15,6 +15,7 @@ export interface DayCellProps {
   /** A day of the month before or after. */
   isOutsideMonth?: boolean;
   calendarDay: CalendarDay | undefined;
+  isMarked?: boolean;
   /** Both get the day, so that one handler serves a whole month and no cell renders for a new one. */
   onPress?: (day: string) => void;
   onLongPress?: (day: string) => void;
@@ -31,6 +32,7 @@ export const DayCell = memo(function DayCell({
   isSelected,
   isOutsideMonth = false,
   calendarDay,
+  isMarked,
   onPress,
   onLongPress,
   theme,
@@ -38,7 +40,7 @@ export const DayCell = memo(function DayCell({
   const { colors, typography, borderRadius } = theme;
   const isTablet = useIsTablet();
   const label = useSpokenDay({ day, calendarDay, isToday });
-  const ownLook = dayLook({ calendarDay, isToday, isSelected }, theme);
+  const ownLook = dayLook({ calendarDay, isToday, isSelected, isMarked }, theme);
   const look = isOutsideMonth ? outsideLook(ownLook, theme) : ownLook;
   const outside = (color: string) => (isOutsideMonth ? withOpacity(color, OUTSIDE_OPACITY) : color);
   const markOf = (color: string) => (isSelected ? colors.background : outside(color));

@@ -27,6 +27,7 @@ const fertileLoggedPeriod = aDay({ phase: CyclePhase.MENSTRUAL, hasLog: true, is
 test.each([
   ['selected', { isSelected: true, isToday: true }, fertileLoggedPeriod, colors.text, undefined],
   ['today', { isToday: true }, fertileLoggedPeriod, `${colors.text}15`, colors.text],
+  ['marked today', { isToday: true, isMarked: true }, fertileLoggedPeriod, `${colors.period}FF`, colors.text],
   ['pregnant', {}, aDay({ ...fertileLoggedPeriod, trimester: 2 }), `${colors.ovulation}15`, undefined],
   ['logged', {}, fertileLoggedPeriod, `${colors.period}FF`, colors.fertile],
   ['expected', {}, aDay({ phase: CyclePhase.MENSTRUAL }), `${colors.period}40`, `${colors.period}80`],

@@ -16,14 +16,17 @@ export interface DayOfGrid {
   calendarDay: CalendarDay | undefined;
   isToday: boolean;
   isSelected: boolean;
+  /** She has just marked it: its colour shows today too, inside the ring. */
+  isMarked?: boolean;
 }
 
 /** Selected comes before today, today before a pregnancy, that before a logged phase and that before a predicted one. */
-export function dayLook({ calendarDay, isToday, isSelected }: DayOfGrid, theme: Theme): DayLook {
+export function dayLook({ calendarDay, isToday, isSelected, isMarked }: DayOfGrid, theme: Theme): DayLook {
   const { colors } = theme;
   const quiet = legibleColor(colors.textSecondary, colors);
   if (isSelected) return { fill: colors.text, text: colors.background, isBold: true };
-  if (isToday) return { fill: tint(colors.text, 0x15), ring: colors.text, text: colors.text, isBold: true };
+  if (isToday && !isMarked)
+    return { fill: tint(colors.text, 0x15), ring: colors.text, text: colors.text, isBold: true };
 
   const { phase, trimester, hasLog = false } = calendarDay ?? {};
   if (trimester) {
@@ -38,7 +41,7 @@ export function dayLook({ calendarDay, isToday, isSelected }: DayOfGrid, theme: 
   const isFertile = calendarDay?.isFertile || calendarDay?.isOvulation;
   return {
     fill: tint(color, alpha),
-    ring: isFertile ? colors.fertile : ring,
+    ring: isToday ? colors.text : isFertile ? colors.fertile : ring,
     isDashed,
     text: readableOn(groundOf(color, alpha, theme), hasLog ? colors.text : quiet),
     isBold,

@@ -1,6 +1,7 @@
 import type { MedicationSchedule } from '@ambrel/api-client';
 import { ScheduleType } from '@ambrel/domain';
 
+import { latinDigits } from '@/ui';
 import type { MedicationFormVariant } from './formVariants';
 
 /** The numbers of a schedule as she types them. */
@@ -60,4 +61,4 @@ export function extractScheduleFields({ schedule }: { schedule?: MedicationSched
 }
 
 /** The whole number that a text begins with: 12 for "12 pills". Not a number for "a few". */
-export const wholeNumber = (text: string): number => Number.parseInt(text, 10);
+export const wholeNumber = (text: string): number => Number.parseInt(latinDigits(text), 10);

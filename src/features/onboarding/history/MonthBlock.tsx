@@ -72,6 +72,7 @@ function Week({ week, month, todayStr, marked, onToggle }: WeekProps) {
             isSelected={false}
             isOutsideMonth={isOutsideMonth}
             calendarDay={marked.includes(day) ? markedDay(day) : undefined}
+            isMarked={marked.includes(day)}
             onPress={onToggle}
             theme={theme}
           />

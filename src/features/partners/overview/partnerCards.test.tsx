@@ -9,7 +9,7 @@ import { PartnerPregnancyCards } from './PartnerPregnancyCards';
 import { PartnerSupportTipCard } from './PartnerSupportTipCard';
 import { pickSupportTipKey } from './useSupportTip';
 
-startLocalService();
+const service = startLocalService();
 
 const cards = (
   <>
@@ -43,6 +43,14 @@ it('tells him the day of her cycle when her period is overdue and she has logged
   expect(await screen.findByText('· Day 40')).toBeOnTheScreen();
   expect(screen.getByText('Period in 1d')).toBeOnTheScreen();
   expect(screen.queryByText('Ovulation')).toBeNull();
+});
+
+it('says when the women he follows could not be loaded', async () => {
+  service.test.fail({ method: 'GET', path: '/partners', status: 500, times: 3 });
+  await signIn('partner@example.com');
+  const { user } = renderApp(cards);
+  await user.press(await screen.findByRole('button', { name: 'Try Again' }));
+  expect(await screen.findByText('Mia')).toBeOnTheScreen();
 });
 
 it('hides what she does not share', async () => {
