@@ -224,7 +224,7 @@ export const useAnswerBleeding = () =>
       const bleeding = answer(stored ?? NOTHING_SAID);
       return stored && isSameBleeding(stored, bleeding) ? stored : saveDay({ date, ...bleeding });
     },
-    { write: keepDay },
+    { write: keepDay, queue: 'bleeding' }, // each answer stands on the one before
   );
 
 const saveDay = async ({ date, ...change }: DailyLogChange) =>

@@ -36,13 +36,13 @@ export function suitsRole(field: LogFieldName, { isMale, goal }: Role): boolean 
 export const computeFieldsWithData = (form: LogFormValue): Fields =>
   new Set(Object.values(LogFieldName).filter((field) => LOG_FIELDS[field].holdsData?.(form)));
 
-/** What the form offers to someone whose choice is not here yet. */
-export const fieldsUntilKnown = ({ isMale }: Role): LogFieldConfig[] =>
-  (isMale ? MALE_DEFAULT_FIELDS : HER_FIRST_FIELDS).map((field, sortOrder) => ({
-    field,
-    visible: true,
-    sortOrder,
-  }));
+/** What the form offers as long as her choice is not here. */
+export function fieldsUntilKnown({ isMale }: Role, fieldsWithData: Fields): LogFieldConfig[] {
+  const first = isMale ? MALE_DEFAULT_FIELDS : HER_FIRST_FIELDS;
+  return [...new Set([...first, ...fieldsWithData])]
+    .filter((field) => !isMale || !FEMALE_ONLY_FIELDS.has(field))
+    .map((field, sortOrder) => ({ field, visible: true, sortOrder }));
+}
 
 interface OfferedFields {
   fieldConfigs: LogFieldConfig[];

@@ -41,7 +41,7 @@ export function useLogDay() {
         prediction,
         fieldsWithData,
       })
-    : fieldsUntilKnown(role);
+    : fieldsUntilKnown(role, fieldsWithData);
   const offeredFields = computeLauncherFields({
     ...day,
     visibleFields,

@@ -38,7 +38,7 @@ export function openDay(owner: DayOwner, log: DailyLog | null): LogFormStore {
 /** A form shows the day, until it calls what this answers. */
 export function showDay(owner: DayOwner, store: LogFormStore): () => void {
   const day = openDays.get(keyOf(owner)) ?? keep(owner, store); // it had ended if the form was only out of sight
-  const isLeftBehind = day.forms === 0 && isWorthKeeping(store.getState());
+  const isLeftBehind = day.forms === 0 && !store.getState().sending && isWorthKeeping(store.getState());
   store.setState({ isRestored: isLeftBehind, savedChanges: null }); // what an earlier form has saved is no news
   day.forms += 1;
   return () => {
