@@ -1,4 +1,4 @@
-import { apiClient, queryClient } from '@ambrel/api-client';
+import { apiClient } from '@ambrel/api-client';
 import { screen, waitFor } from '@testing-library/react-native';
 
 import { signIn, startLocalService } from '@/testing/localService';
@@ -11,7 +11,6 @@ async function open(email: string) {
   await signIn(email);
   const view = renderApp(<PartnersManagementScreen />);
   await screen.findByText('Link a partner');
-  await waitFor(() => expect(queryClient.getQueryState(['partners'])?.status).toBe('success'));
   return view;
 }
 
@@ -26,7 +25,7 @@ it('lists everyone by the best name there is, and lets her answer who asks', asy
     'Jo',
     'kim@example.com, Pending',
   ];
-  for (const name of names) expect(screen.getByLabelText(new RegExp(`^${name}`))).toBeOnTheScreen();
+  for (const name of names) expect(await screen.findByLabelText(new RegExp(`^${name}`))).toBeOnTheScreen();
   expect(screen.getByText('6 linked')).toBeOnTheScreen();
 
   await user.press(screen.getByLabelText('Confirm'));
@@ -71,7 +70,7 @@ it.each([
 
 it('takes a nickname away when its field is left blank', async () => {
   const { user } = await open('longtime@example.com');
-  await user.press(screen.getByRole('button', { name: 'Edit nickname' }));
+  await user.press(await screen.findByRole('button', { name: 'Edit nickname' }));
   const field = screen.getByDisplayValue('Little bear');
   await user.clear(field);
   expect(screen.getByRole('button', { name: 'Save' })).toBeDisabled();
@@ -83,7 +82,7 @@ it('takes a nickname away when its field is left blank', async () => {
 
 it('keeps a partner without an account as a name of her own', async () => {
   const { user } = await open('fresh@example.com');
-  expect(screen.getByText('No partners linked yet.')).toBeOnTheScreen();
+  expect(await screen.findByText('No partners linked yet.')).toBeOnTheScreen();
   await user.type(screen.getByPlaceholderText('Name'), ' Sam ');
   await user.press(screen.getByRole('button', { name: 'Create' }));
   expect(await screen.findByText('Virtual')).toBeOnTheScreen();
