@@ -1,4 +1,5 @@
 import { currentUserQuery, useCompleteOnboarding } from '@ambrel/api-client';
+import { UserGoal } from '@ambrel/domain';
 import { useQueryClient } from '@tanstack/react-query';
 
 import { useI18nContext } from '@/i18n';
@@ -26,7 +27,8 @@ export function useCompleteScreen() {
         user && {
           ...user,
           gender: body.gender,
-          goal: body.goal ?? user.goal,
+          // "pregnant" without her answer is a pregnancy that she began on the way and took back
+          goal: body.goal ?? (user.goal === UserGoal.PREGNANT ? null : user.goal),
           birthDate: body.birthDate ?? user.birthDate,
           onboardingCompletedAt: new Date().toISOString(),
         },
