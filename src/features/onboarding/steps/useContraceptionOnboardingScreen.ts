@@ -1,4 +1,9 @@
-import { useCreateMedication, type MedicationSchedule } from '@ambrel/api-client';
+import {
+  useActiveMedications,
+  useCreateMedication,
+  useDeactivateMedication,
+  type MedicationSchedule,
+} from '@ambrel/api-client';
 import {
   ContraceptionMethodType,
   MedicationCategory,
@@ -35,7 +40,9 @@ export function useContraceptionOnboardingScreen() {
   const { t } = useI18nContext();
   const { data, setField, contraceptionMedicationCreatedFor, setContraceptionMedicationCreatedFor } =
     useOnboardingStore();
+  const { refetch: askMedications } = useActiveMedications({ enabled: false });
   const { mutateAsync: createMedication } = useCreateMedication();
+  const { mutateAsync: archive } = useDeactivateMedication();
   const { save, isSaving } = useSave();
   const goOn = useNextStep();
   const [selected, setSelected] = useState(data.currentContraception ?? null);
@@ -56,21 +63,28 @@ export function useContraceptionOnboardingScreen() {
     goOn('/(onboarding)/notifications');
   };
 
+  /** Reminds her of this method alone: she may have named another one before, also before a restart. */
   const remind = async (method: ContraceptionMethodType, hormonalProduct?: string) => {
+    if (method === contraceptionMedicationCreatedFor) return;
+    const subcategory = method as string as MedicationSubcategory; // both lists name a method alike
     const schedule = SCHEDULES[method];
-    if (!schedule || method === contraceptionMedicationCreatedFor) return;
-    const isCreated = await save(
-      () =>
-        createMedication({
+    const isReminded = await save(
+      async () => {
+        const { data: medications = [] } = await askMedications({ throwOnError: true });
+        const methods = medications.filter(({ category }) => category === MedicationCategory.CONTRACEPTION);
+        for (const other of methods) if (other.subcategory !== subcategory) await archive(other.id);
+        if (!schedule || methods.some((named) => named.subcategory === subcategory)) return;
+        await createMedication({
           name: method,
           category: MedicationCategory.CONTRACEPTION,
-          subcategory: method as string as MedicationSubcategory, // both lists name a method alike
+          subcategory,
           schedule,
           ...(hormonalProduct && { product: hormonalProduct }),
-        }),
+        });
+      },
       { failure: t('error.generic') },
     );
-    if (isCreated) setContraceptionMedicationCreatedFor(method);
+    if (isReminded) setContraceptionMedicationCreatedFor(method);
   };
 
   return {
