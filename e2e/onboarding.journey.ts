@@ -11,6 +11,13 @@ async function begin(ambrel: Ambrel): Promise<void> {
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name }).filter({ visible: true }).last().click();
 
+/** Each step looks like the last one: what is pressed next waits until it has come. */
+async function goOn(page: Page, name: 'Continue' | 'Skip'): Promise<void> {
+  const step = page.url();
+  await press(page, name);
+  await expect(page).not.toHaveURL(step);
+}
+
 const completion = async ({ service }: Ambrel) =>
   (await service.requests()).findLast(({ path }) => path === '/onboarding/complete')?.body;
 
@@ -39,17 +46,17 @@ test('a woman with five past periods is in her Today, which knows her cycle', as
       .last();
   };
   for (const daysAgo of [4, 3, 32, 31, 60, 59, 88, 87, 116, 115]) await day(daysAgo).click();
-  await press(page, 'Continue');
+  await goOn(page, 'Continue');
 
   await press(page, 'PCOS');
-  await press(page, 'Continue');
+  await goOn(page, 'Continue');
   await press(page, 'Combined pill (COC)');
   await page.getByLabel('Product name (optional)').fill('My pill');
   await press(page, 'Copper IUD');
-  await press(page, 'Continue');
-  await press(page, 'Continue');
-  await press(page, 'Skip');
-  await press(page, 'Skip');
+  await goOn(page, 'Continue');
+  await goOn(page, 'Continue');
+  await goOn(page, 'Skip');
+  await goOn(page, 'Skip');
 
   await service.fail({ method: 'POST', path: '/onboarding/complete', status: 500 });
   await press(page, 'Complete setup');
@@ -69,7 +76,7 @@ test('a pregnant woman is not asked for her periods', async ({ ambrel, page }) =
   await page.getByText('By due date').or(page.getByText('Due date')).first().click();
   await expect(page.getByRole('button', { name: 'Cancel' })).toBeVisible();
   await press(page, 'Cancel');
-  await press(page, 'Skip');
+  await goOn(page, 'Skip');
   await expect(page.getByText('How much app do you want?')).toBeVisible();
 });
 
@@ -77,8 +84,8 @@ test('a man is through in five steps', async ({ ambrel, page }) => {
   await begin(ambrel);
   await press(page, 'Male');
   await press(page, /^Simple/);
-  await press(page, 'Skip');
-  await press(page, 'Skip');
+  await goOn(page, 'Skip');
+  await goOn(page, 'Skip');
   await press(page, 'Complete setup');
   await expect(page.getByText('Hello')).toBeVisible();
   expect(await completion(ambrel)).toEqual({ gender: 'MALE', appMode: 'SIMPLE' });
@@ -90,7 +97,7 @@ test('going back costs no answer, and a reload begins again', async ({ ambrel, p
   await press(page, /^Perimenopause/);
   await page.goBack();
   await expect(page.getByRole('button', { name: /^Perimenopause/ })).toHaveAttribute('aria-selected', 'true');
-  await press(page, 'Skip');
+  await goOn(page, 'Skip');
   await page.reload();
   await expect(page.getByText('Choose your language')).toBeVisible();
 });
