@@ -7,7 +7,7 @@ import {
   type SmartLogAnswer,
 } from '@ambrel/api-client';
 import { formatDate } from '@ambrel/domain';
-import { renderHook, waitFor } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { AxiosError, type AxiosAdapter } from 'axios';
 
 import { streamingFetch } from '@/platform/streamingFetch';
@@ -21,7 +21,13 @@ beforeEach(async () => {
   await apiClient.post('/gdpr/ai-consent/accept');
 });
 
-const send = (content: string) => sendSmartLogMessage({ content }, () => {});
+afterEach(() => jest.useRealTimers());
+
+/** Nothing that the clock still holds afterwards outlives the test. */
+function send(content: string) {
+  jest.useFakeTimers({ advanceTimers: true });
+  return sendSmartLogMessage({ content }, () => {});
+}
 
 /** Changes the answer on its way, and hands it on byte by byte: every "°" arrives in two halves. */
 function changeStream(change: (answer: string) => string): void {
@@ -116,6 +122,24 @@ it.each(['/ai/smart-log/message', '/ai/smart-log/message/sync'])(
     expect(await notes()).toEqual(['call the doctor']);
   },
 );
+
+it('shows what is written down only after she was told to wait', async () => {
+  const { result: log } = renderHook(() => useDailyLog(today), { wrapper: ApiProvider });
+  await waitFor(() => expect(log.current.data).toMatchObject({ notes: null }));
+  const exchange = apiClient.defaults.adapter as AxiosAdapter;
+  let write = () => Promise.resolve<unknown>(null);
+  apiClient.defaults.adapter = async (config) => {
+    write = () => exchange(config);
+    config.onUploadProgress!({ loaded: 1, bytes: 1, lengthComputable: false });
+    throw new AxiosError('timeout exceeded', AxiosError.ECONNABORTED, config);
+  };
+  const outcome = send('Note: call the doctor');
+  apiClient.defaults.adapter = exchange;
+  expect(await outcome).toEqual({ end: 'unanswered' });
+  await write();
+  await act(() => jest.advanceTimersByTime(20_000));
+  await waitFor(() => expect(log.current.data).toMatchObject({ notes: 'call the doctor' }));
+});
 
 async function notes(): Promise<string[]> {
   const { data } = await apiClient.get(`/daily-logs/${today}`);

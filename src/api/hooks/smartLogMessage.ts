@@ -12,6 +12,7 @@ import { asReply, type SmartLogMessageRequest, type SmartLogSyncReply, type Tool
 
 const JOB_TIME_LIMIT_MS = 5_000;
 const ANSWER_TIME_LIMIT_MS = 120_000; // a connection can die without a word
+const STILL_WRITING_MS = 15_000;
 
 export interface SmartLogJob {
   jobId: string;
@@ -87,6 +88,8 @@ export async function sendSmartLogMessage(
   if (outcome.end === 'refused' && outcome.status === 403) {
     void queryClient.invalidateQueries({ queryKey: AI_CONSENT_KEY }); // withdrawn on another device
   } else if (outcome.end !== 'unsent') refreshAfter(queryClient, 'day'); // it may have written before it failed
+  // Or it writes only now. Who doesn't find it in her diary tells it once more.
+  if (outcome.end === 'unanswered') setTimeout(() => refreshAfter(queryClient, 'day'), STILL_WRITING_MS);
   return outcome;
 }
 

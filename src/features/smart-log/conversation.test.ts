@@ -30,7 +30,9 @@ it('brings back a message once, whether it has arrived without an answer or may 
   const chat = createConversation();
   await chat.send('I feel calm');
   service.test.fail({ method: 'GET', path: '/ai/smart-log/stream/*', status: 500 });
+  jest.useFakeTimers({ advanceTimers: true }); // what is looked at again later doesn't outlive the test
   await chat.send('I slept badly');
+  jest.useRealTimers();
   await chat.restore();
   expect(hers(chat)).toEqual(['I feel calm', 'I slept badly']);
 
@@ -39,7 +41,9 @@ it('brings back a message once, whether it has arrived without an answer or may 
     config.onUploadProgress?.({ loaded: 1, bytes: 1, lengthComputable: false });
     throw new AxiosError('timeout exceeded', AxiosError.ECONNABORTED, config);
   };
+  jest.useFakeTimers({ advanceTimers: true });
   const notice = await chat.send('I have cramps');
+  jest.useRealTimers();
   apiClient.defaults.adapter = exchange;
   expect(notice).toEqual({ type: 'info', message: 'Message received — still processing…' });
   expect(chat.getState().text).toBe(''); // sent again, it could be written down twice
