@@ -72,10 +72,10 @@ test('back in the app, what she sees is fetched, and another tab once she goes t
   await service.forgetRequests();
   await ambrel.leaveAndReturn();
   await expect.poll(asked).toContain('/notifications/unread-count');
-  expect(await asked()).not.toContain('/cycles');
+  expect(await asked()).not.toContain('/daily-logs');
 
   await openTab('Trends');
-  await expect.poll(asked).toContain('/cycles');
+  await expect.poll(asked).toContain('/daily-logs');
 });
 
 declare global {
