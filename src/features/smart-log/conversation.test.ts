@@ -14,7 +14,9 @@ const sent = () => service.test.requests.filter(({ path }) => path === '/ai/smar
 it('speaks of yesterday until midnight, and not of the day before from then on', async () => {
   const chat = createConversation();
   await chat.send('Yesterday I had a headache');
-  await chat.send('And cramps');
+  chat.setText('My back hu');
+  await chat.send('And cramps'); // a suggestion
+  expect(chat.getState().text).toBe('My back hu');
   jest.useFakeTimers({ now: Date.now() + 24 * 60 * 60 * 1000, advanceTimers: true });
   await chat.send('My period started');
 

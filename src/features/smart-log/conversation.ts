@@ -99,7 +99,11 @@ export function createConversation(draft = '') {
     if (isSending || isEmpty(text, photos)) return undefined;
     const message = hers(text, photos, isVoice);
     add(message);
-    setState({ text: '', answer: NO_ANSWER, isSending: true });
+    setState((state) => ({
+      text: state.text === text ? '' : state.text, // what she is typing outlives a suggestion that she taps
+      answer: NO_ANSWER,
+      isSending: true,
+    }));
     let unsent = photos;
     try {
       mayWriteOrThrow();
