@@ -9,6 +9,7 @@ export {
   RefreshOutcome,
   requestLocale,
   resetAuthFailure,
+  watchSession,
   type RefreshResult,
 } from './requestContext';
 export { configureDebugLogger, type DebugLogEntry } from './debugCapture';

@@ -60,6 +60,12 @@ export function configureLocale(getter: () => string): void {
 /** Which session it is: a request that was made in another one is abandoned. */
 export const currentSession = (): number => session;
 
+/** Tells later on whether the phone is still in the same session. */
+export function watchSession(): () => boolean {
+  const watched = session;
+  return () => watched === session;
+}
+
 /** Drops the answers to all requests of the session that ends now, and never sends them again in the next one. */
 export function abandonRequests(): void {
   session += 1;

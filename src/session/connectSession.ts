@@ -1,10 +1,9 @@
-import { configureAuth, ensureAuthSession, RefreshOutcome } from '@ambrel/api-client';
+import { configureAuth, ensureAuthSession, RefreshOutcome, watchSession } from '@ambrel/api-client';
 
 import { authStorage } from './authStorage';
 import { useAuthStore } from './authStore';
 import { closeSession } from './endSession';
 import { performSessionRefresh } from './refreshSession';
-import { refreshTokenStore } from './refreshTokenStore';
 
 /** From now on requests go out in her session, which the phone remembers. */
 export function connectSession(): void {
@@ -15,7 +14,6 @@ export function connectSession(): void {
         getStoredToken: authStorage.getRefreshToken,
         persistToken: authStorage.setRefreshToken,
         setAccessToken: useAuthStore.getState().setAccessToken,
-        watchSession: refreshTokenStore.watchSession,
       }),
     onAuthFailure: () => void closeSession(),
   });
@@ -27,7 +25,7 @@ export function connectSession(): void {
  */
 export async function resumeSession(): Promise<boolean> {
   connectSession();
-  const isSameSession = refreshTokenStore.watchSession();
+  const isSameSession = watchSession();
   const { outcome } = await ensureAuthSession();
   if (outcome === RefreshOutcome.REJECTED && isSameSession()) await closeSession();
   return outcome === RefreshOutcome.SUCCESS;

@@ -5,7 +5,6 @@ export { biometricService } from './biometricService';
 export { connectSession, resumeSession } from './connectSession';
 export { DRAFT_LIFETIME_MS } from './dropOldDraft';
 export { endSession } from './endSession';
-export { watchSession } from './refreshTokenStore';
 export { useOnboardingStore, type OnboardingAnswers } from './onboardingStore';
 export { useRole } from './useRole';
 export { currentUser, useUser } from './useUser';

@@ -5,7 +5,6 @@ import { startLocalService } from '@/testing/localService';
 import { DEMO_PASSWORD } from '../../service/seeds/demoAccounts';
 import { authStorage } from './authStorage';
 import { performSessionRefresh } from './refreshSession';
-import { refreshTokenStore } from './refreshTokenStore';
 
 const service = startLocalService();
 afterEach(() => jest.restoreAllMocks());
@@ -26,7 +25,6 @@ it('a renewal that ends after the next person has signed in touches nothing of h
     getStoredToken: authStorage.getRefreshToken,
     persistToken: authStorage.setRefreshToken,
     setAccessToken,
-    watchSession: refreshTokenStore.watchSession,
   });
   await authStorage.persistLoginRefreshToken('of the next', 'the next');
 

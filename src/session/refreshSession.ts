@@ -4,6 +4,7 @@ import {
   BreadcrumbCategory,
   getHttpStatus,
   RefreshOutcome,
+  watchSession,
   type AuthTokens,
   type RefreshResult,
 } from '@ambrel/api-client';
@@ -14,8 +15,6 @@ export interface RefreshCollaborators {
   getStoredToken: () => Promise<RefreshTokenRead>;
   persistToken: (token: string) => Promise<boolean>;
   setAccessToken: (token: string) => void;
-  /** Tells later on whether the phone is still in the same session. */
-  watchSession: () => () => boolean;
 }
 
 /** An answer that comes late still brings the new tokens. Who waits for it gives up sooner. */
@@ -26,7 +25,7 @@ const REJECTED: RefreshResult = { outcome: RefreshOutcome.REJECTED };
 
 /** Trades the stored refresh token for a new pair of tokens. */
 export async function performSessionRefresh(device: RefreshCollaborators): Promise<RefreshResult> {
-  const isSameSession = device.watchSession();
+  const isSameSession = watchSession();
   const stored = await device.getStoredToken();
   if (stored.readFailed) return TRANSIENT;
   if (!stored.token) return REJECTED;

@@ -1,3 +1,5 @@
+import { abandonRequests } from '@ambrel/api-client';
+
 import { secureStore } from '@/platform/secureStore';
 import { pause, READ_RETRY_WAITS_MS, readPatiently, warnOfSecureStore } from './secureEntries';
 
@@ -14,7 +16,6 @@ export interface RefreshTokenRead {
 /** What is still on its way into the secure store, or was refused by it. Null when the store holds what it should. */
 let latest: { token: string | null } | null = null;
 let lastWrite: Promise<unknown> = Promise.resolve();
-let session = 0;
 
 /**
  * The one token by which the phone stays signed in. Writes and removals happen one after the other, and one that has
@@ -43,7 +44,7 @@ export const refreshTokenStore = {
 
   /** Starts the next session with its token. When that can't be stored, all stays as it was. */
   async start(token: string): Promise<boolean> {
-    session += 1;
+    abandonRequests();
     const before = latest;
     const isStored = await refreshTokenStore.write(token);
     if (!isStored && latest?.token === token) latest = before;
@@ -51,19 +52,11 @@ export const refreshTokenStore = {
   },
 
   async remove(): Promise<void> {
-    session += 1;
+    abandonRequests();
     const isRemoved = await bringTo(null, () => secureStore.remove(REFRESH_TOKEN));
     if (!isRemoved) warnOfSecureStore('refresh token delete failed', { key: REFRESH_TOKEN });
   },
-
-  watchSession,
 };
-
-/** Tells later on whether the phone is still in the same session. */
-export function watchSession(): () => boolean {
-  const watched = session;
-  return () => watched === session;
-}
 
 /** Changes the entry when its turn has come. False when the phone refused twice. */
 async function bringTo(token: string | null, change: () => Promise<void>): Promise<boolean> {

@@ -1,7 +1,7 @@
-import { readSyncDirections, sendHealthSamples } from '@ambrel/api-client';
+import { readSyncDirections, sendHealthSamples, watchSession } from '@ambrel/api-client';
 
 import { registerPeriodicTask } from '@/platform/backgroundTask';
-import { resumeSession, watchSession } from '@/session';
+import { resumeSession } from '@/session';
 import { filterImportTypes, toDirectionMap } from '../directions';
 import { canReadInBackground, syncHealthDataDetailed } from '../healthData';
 import { isOwnPhone } from '../ownPhone';

@@ -1,8 +1,13 @@
-import { addBreadcrumb, BreadcrumbCategory, queryClient, syncDirectionsQuery } from '@ambrel/api-client';
+import {
+  addBreadcrumb,
+  BreadcrumbCategory,
+  queryClient,
+  syncDirectionsQuery,
+  watchSession,
+} from '@ambrel/api-client';
 import { create } from 'zustand';
 
 import { plainStore } from '@/platform/plainStore';
-import { watchSession } from '@/session';
 import { filterImportTypes, toDirectionMap } from '../directions';
 import {
   getHealthPlatform,

@@ -1,10 +1,10 @@
+import { watchSession } from '@ambrel/api-client';
 import { NotificationType } from '@ambrel/domain';
 import { router, type Href } from 'expo-router';
 
 import { onNotificationPress, takeLastPress } from '@/platform/notifications';
 import type { NotificationPress } from '@/platform/pushNotificationData';
 import { untilOpen } from '@/platform/shut';
-import { watchSession } from '@/session';
 import { handleOnce } from '../handleOnce';
 import { textOf } from '../textOf';
 import { navigateToDeepLink } from './deepLinks';
