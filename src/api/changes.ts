@@ -6,7 +6,7 @@ import {
   type QueryKey,
 } from '@tanstack/react-query';
 
-import type { ALWAYS_SENT } from './queryCache';
+import { queryClient, type ALWAYS_SENT } from './queryCache';
 import * as keys from './queryKeys';
 
 /** What the service works out from her bleeding, her methods and her stage of life. */
@@ -121,6 +121,18 @@ function refresh(cache: QueryClient, fact: Fact, queryKeys: QueryKey[]): void {
   for (const queryKey of new Set(queryKeys)) {
     const isAtOnce = fact === 'onboarding' || AT_ONCE.includes(queryKey);
     void cache.invalidateQueries({ queryKey, refetchType: isAtOnce ? 'all' : 'active' });
+  }
+}
+
+/**
+ * A change that no screen makes: an answer on a notification, or the readings of her phone. A failure doesn't say that nothing
+ * was stored.
+ */
+export async function change<Answer>(fact: Fact, request: Promise<Answer>): Promise<Answer> {
+  try {
+    return await request;
+  } finally {
+    refreshAfter(queryClient, fact);
   }
 }
 

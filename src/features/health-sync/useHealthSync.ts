@@ -1,4 +1,4 @@
-import { followDays, useSyncHealth } from '@ambrel/api-client';
+import { followDays } from '@ambrel/api-client';
 import { useEffect } from 'react';
 
 import { onReturnToForeground } from '@/platform/appState';
@@ -11,16 +11,15 @@ import { startSync, useSyncProgress } from './run/foregroundSync';
  * run.
  */
 export function useHealthSync() {
-  const { mutateAsync: send } = useSyncHealth();
   const isSyncing = useSyncProgress((progress) => progress.isSyncing);
 
   useEffect(() => {
-    const start = () => void startSync({ isForced: false, send });
+    const start = () => void startSync({ isForced: false });
     start();
     followDays(withdrawFromDay);
     registerBackgroundSync().catch(() => {}); // the next start asks again
     return onReturnToForeground(start);
-  }, [send]);
+  }, []);
 
-  return { syncNow: () => startSync({ isForced: true, send }), exportDailyLog, isSyncing };
+  return { syncNow: () => startSync({ isForced: true }), exportDailyLog, isSyncing };
 }

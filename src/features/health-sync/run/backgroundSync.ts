@@ -1,4 +1,4 @@
-import { readSyncDirections, sendHealthSamples, watchSession } from '@ambrel/api-client';
+import { readSyncDirections, watchSession } from '@ambrel/api-client';
 
 import { registerPeriodicTask } from '@/platform/backgroundTask';
 import { resumeSession } from '@/session';
@@ -35,6 +35,6 @@ async function sync(): Promise<boolean> {
   const since = new Date(Date.now() - INTERVAL_MINUTES * 60_000);
   const { samples, hadError } = await syncHealthDataDetailed(since, sampleTypes);
 
-  const upload = await uploadSamples(samples, sendHealthSamples, isSameSession);
+  const upload = await uploadSamples(samples, isSameSession);
   return !hadError && !upload.hadError;
 }

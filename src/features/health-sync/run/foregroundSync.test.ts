@@ -1,8 +1,7 @@
-import { apiClient, sendHealthSamples, type HealthSyncPayload } from '@ambrel/api-client';
+import { apiClient, type HealthSyncPayload } from '@ambrel/api-client';
 import { formatDate } from '@ambrel/domain';
 
 import { plainStore } from '@/platform/plainStore';
-import { authStorage } from '@/session';
 import { fillHealthStore } from '@/testing/healthStore';
 import { signIn, startLocalService } from '@/testing/localService';
 import { requestHealthPermissions } from '../healthData';
@@ -34,7 +33,7 @@ const uploads = () =>
     .map(({ body }) => (body as HealthSyncPayload).samples);
 const cursor = () => plainStore.get('health_last_sync_at');
 
-const sync = ({ isForced = false, send = sendHealthSamples } = {}) => startSync({ isForced, send });
+const sync = ({ isForced = false } = {}) => startSync({ isForced });
 
 it('brings in what she allows, each reading on its own day and with its own value', async () => {
   const evening = new Date();
@@ -80,11 +79,9 @@ it('sends nothing that she switched off, and nothing at all before it knows', as
 
 it('follows the pages of a long read, and begins anew after an upload that failed', async () => {
   fillHealthStore({ granted: ['Steps'], records: { Steps: manySteps(2500) } });
-  const sendOneAndLoseTheLine = async (payload: HealthSyncPayload) => {
-    await sendHealthSamples(payload);
-    service.test.fail({ method: 'POST', path: '/health-sync/sync', drop: true });
-  };
-  await sync({ send: sendOneAndLoseTheLine });
+  service.test.fail({ method: 'POST', path: '/health-sync/sync' }); // the first one passes
+  service.test.fail({ method: 'POST', path: '/health-sync/sync', drop: true });
+  await sync();
   expect(uploads().map(({ length }) => length)).toEqual([900]);
   expect(await cursor()).toBeNull();
 
@@ -128,12 +125,12 @@ it('runs once for all who ask at a time, and for her when one of them is her', a
 
 it('sends nothing of hers into the account of the next', async () => {
   fillHealthStore({ granted: ['Steps'], records: { Steps: manySteps(1000) } });
-  const sendOneAndLeave = async (payload: HealthSyncPayload) => {
-    await sendHealthSamples(payload);
-    await authStorage.removeRefreshToken();
-    await signIn('tracking@example.com');
-  };
-  await sync({ send: sendOneAndLeave });
+  const leaving = apiClient.interceptors.response.use(async (answer) => {
+    if (answer.config.url === '/health-sync/sync') await signIn('tracking@example.com');
+    return answer;
+  });
+  await sync();
+  apiClient.interceptors.response.eject(leaving);
   expect(uploads()).toHaveLength(1);
   expect(await cursor()).toBeNull();
 });

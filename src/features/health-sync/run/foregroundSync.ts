@@ -17,7 +17,7 @@ import {
 } from '../healthData';
 import { isOwnPhone } from '../ownPhone';
 import { HealthSyncPhase, reportHealthSyncError } from '../report';
-import { uploadSamples, type SendSamples } from './uploadSamples';
+import { uploadSamples } from './uploadSamples';
 
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
@@ -45,7 +45,7 @@ let current: Run | null = null;
 export const useSyncProgress = create(() => ({ isSyncing: false }));
 
 /** Brings in what the phone has measured, or joins the run that does. Resolves when it has ended, and never rejects. */
-export function startSync({ isForced, send }: { isForced: boolean; send: SendSamples }): Promise<void> {
+export function startSync({ isForced }: { isForced: boolean }): Promise<void> {
   const startedAt = Date.now();
   if (current && current.isSameSession() && startedAt - current.startedAt < IN_FLIGHT_MS) {
     current.isForced ||= isForced;
@@ -53,7 +53,7 @@ export function startSync({ isForced, send }: { isForced: boolean; send: SendSam
   }
   const run: Run = { startedAt, isForced, isSameSession: watchSession(), end: Promise.resolve() };
   current = run;
-  run.end = sync(run, send)
+  run.end = sync(run)
     .catch((failure) => reportHealthSyncError(failure, getHealthPlatform(), HealthSyncPhase.MUTATION))
     .finally(() => {
       if (current !== run) return; // a newer run has taken over
@@ -63,7 +63,7 @@ export function startSync({ isForced, send }: { isForced: boolean; send: SendSam
   return run.end;
 }
 
-async function sync(run: Run, send: SendSamples): Promise<void> {
+async function sync(run: Run): Promise<void> {
   if (!(await isHealthAvailable())) return;
   const cursor = await readCursor(run);
   if (!run.isForced && run.startedAt - cursor < PAUSE_MS) return;
@@ -81,7 +81,7 @@ async function sync(run: Run, send: SendSamples): Promise<void> {
     since,
     filterImportTypes(undefined, directions),
   );
-  const { hadError: mutationError, ...upload } = await uploadSamples(samples, send, run.isSameSession);
+  const { hadError: mutationError, ...upload } = await uploadSamples(samples, run.isSameSession);
 
   const result = { platform, fetched: samples.length, ...upload };
   if (readError || mutationError) {

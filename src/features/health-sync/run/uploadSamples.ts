@@ -1,4 +1,4 @@
-import type { HealthSample, HealthSyncPayload } from '@ambrel/api-client';
+import { sendHealthSamples, type HealthSample } from '@ambrel/api-client';
 
 import { getHealthPlatform } from '../healthData';
 import { HealthSyncPhase, reportHealthSyncError } from '../report';
@@ -7,8 +7,6 @@ import { withTimeout } from '../withTimeout';
 export const POST_TIMEOUT_MS = 30_000;
 /** The service takes up to 1000 at once. */
 export const MAX_BATCH_SIZE = 900;
-
-export type SendSamples = (payload: HealthSyncPayload) => Promise<unknown>;
 
 interface Upload {
   posted: number;
@@ -21,18 +19,14 @@ interface Upload {
  * Sends the readings batch after batch, up to the first that fails. They were read for one session: what is left of them
  * must not reach the account of whoever signs in next.
  */
-export async function uploadSamples(
-  samples: HealthSample[],
-  send: SendSamples,
-  isSameSession: () => boolean,
-): Promise<Upload> {
+export async function uploadSamples(samples: HealthSample[], isSameSession: () => boolean): Promise<Upload> {
   const platform = getHealthPlatform();
   const batches = chunkSamples(samples, MAX_BATCH_SIZE);
   let posted = 0;
   for (const batch of batches) {
     if (!isSameSession()) return { posted, chunkCount: batches.length, hadError: true };
     try {
-      await withTimeout(send({ platform, samples: batch }), POST_TIMEOUT_MS);
+      await withTimeout(sendHealthSamples({ platform, samples: batch }), POST_TIMEOUT_MS);
     } catch (failure) {
       reportHealthSyncError(failure, platform, HealthSyncPhase.MUTATION);
       return { posted, chunkCount: batches.length, hadError: true };

@@ -1,15 +1,13 @@
 import {
+  change,
   keepNotificationType,
   logIntakeOnce,
   mutePushType,
-  queryClient,
   quickLog,
   readDay,
   readIntakes,
   readMedication,
-  refreshAfter,
   type DailyLog,
-  type Fact,
 } from '@ambrel/api-client';
 import {
   dosesTaken,
@@ -58,13 +56,4 @@ export async function takeDose(id: string, day?: string): Promise<void> {
 export async function muteType(type: string): Promise<void> {
   await change('preferences', mutePushType(type));
   await keepNotificationType(type); // she has answered, and isn't asked again
-}
-
-/** A failure doesn't say that nothing was stored. */
-async function change(fact: Fact, request: Promise<unknown>): Promise<void> {
-  try {
-    await request;
-  } finally {
-    refreshAfter(queryClient, fact);
-  }
 }
