@@ -1,5 +1,6 @@
 import {
   useMutation, // eslint-disable-line no-restricted-imports -- everyone else has it from here
+  useMutationState,
   useQueryClient,
   type Query,
   type QueryClient,
@@ -177,6 +178,20 @@ export function useChange<Answer, Variables = void>(
       refresh(cache, fact, all);
     },
   });
+}
+
+/**
+ * Sends changes that show from the first moment on: `underWay` are those that stand over what the service keeps, the latest
+ * last. Their name lets a screen find them again to which she comes back meanwhile.
+ */
+export function useShownChanges<Change>(name: string, send: (change: Change) => Promise<unknown>) {
+  const mutationKey = [name];
+  const { mutateAsync } = useMutation({ mutationKey, mutationFn: (change: Change) => send(change) });
+  const underWay = useMutationState({
+    filters: { mutationKey, status: 'pending' },
+    select: ({ state }) => state.variables as Change,
+  });
+  return { underWay, send: mutateAsync };
 }
 
 /** Asks the service for something that changes no record: to let her in, or to read a text aloud. */

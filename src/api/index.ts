@@ -14,7 +14,7 @@ export {
 } from './requestContext';
 export { configureDebugLogger, type DebugLogEntry } from './debugCapture';
 export { useDebugLogStore } from './debugLogStore';
-export { change, refreshAfter } from './changes';
+export { change, refreshAfter, useShownChanges } from './changes';
 export { addBreadcrumb, BreadcrumbCategory, PeriodMarkKind } from './breadcrumbs';
 export { couldNotLoad } from './couldNotLoad';
 export { getHttpStatus } from './httpStatus';

@@ -1,5 +1,4 @@
-import { currentSession } from '@ambrel/api-client';
-import { useState } from 'react';
+import { currentSession, useShownChanges } from '@ambrel/api-client';
 
 import { useI18nContext } from '@/i18n';
 import { haptics } from '@/platform/haptics';
@@ -58,14 +57,12 @@ export function useSaveEach() {
  * Saves switches. A switch shows what she has chosen from the first moment on: `underWay` are the changes that stand over
  * what the service keeps, the latest last. One that it refuses goes back by itself.
  */
-export function useSaveSwitches<Change>(send: (change: Change) => Promise<unknown>, messages?: SaveMessages) {
+export function useSaveSwitches<Change>(
+  name: string,
+  change: (change: Change) => Promise<unknown>,
+  messages?: SaveMessages,
+) {
   const saveEach = useSaveEach();
-  const [underWay, setUnderWay] = useState<Change[]>([]);
-
-  const save = async (change: Change) => {
-    setUnderWay((others) => [...others, change]);
-    await saveEach(() => send(change), messages);
-    setUnderWay((all) => all.filter((other) => other !== change));
-  };
-  return { underWay, save };
+  const { underWay, send } = useShownChanges(name, change);
+  return { underWay, save: (choice: Change) => saveEach(() => send(choice), messages) };
 }

@@ -9,7 +9,7 @@ import { suitsRole } from '../fieldVisibility';
 export function useLogFieldSettings() {
   const role = useRole();
   const { data: fields = [], isLoading, isError, refetch } = useLogFields();
-  const { underWay, save } = useSaveSwitches(useUpdateLogFields().mutateAsync);
+  const { underWay, save } = useSaveSwitches('log fields', useUpdateLogFields().mutateAsync);
 
   const withChoice = (config: LogFieldConfig) => ({
     ...config,

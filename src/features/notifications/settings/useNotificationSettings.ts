@@ -9,9 +9,11 @@ export function useNotificationSettings() {
   const { t } = useI18nContext();
   const { data: preferences, isLoading, refetch } = usePreferences();
   const { mutateAsync: update } = useUpdatePreferences();
-  const { underWay, save } = useSaveSwitches((mute: Mute) => update((newest) => mutesAfter(newest, mute)), {
-    failure: t('alert.preferencesError'),
-  });
+  const { underWay, save } = useSaveSwitches(
+    'mutes',
+    (mute: Mute) => update((newest) => mutesAfter(newest, mute)),
+    { failure: t('alert.preferencesError') },
+  );
 
   const isMuted = (channel: Channel, type: NotificationType) =>
     underWay.findLast((mute) => mute.channel === channel && mute.type === type)?.isMuted ??

@@ -15,17 +15,21 @@ async function openSharing() {
   await signIn('tracking@example.com');
   const partner: Partnership = (await apiClient.get('/partners')).data.partners[0];
   const path = `/partners/${partner.id}`;
-  renderApp(<PartnerSharingScreen />, `/?id=${partner.id}`);
+  const open = () => renderApp(<PartnerSharingScreen />, `/?id=${partner.id}`);
+  open();
   await screen.findByText('Tom sees: cycle, predictions, symptoms, mood, pregnancy');
-  return { path, sharing: { method: 'PATCH', path: `${path}/sharing` } };
+  return { open, path, sharing: { method: 'PATCH', path: `${path}/sharing` } };
 }
 
-it('keeps her last choice when the service is slow', async () => {
-  const { path, sharing } = await openSharing();
-  service.test.fail({ ...sharing, delayMs: 200 });
+it('keeps her last choice when the service is slow, also while she looks elsewhere', async () => {
+  const { open, path, sharing } = await openSharing();
+  service.test.fail({ ...sharing, delayMs: 1000 });
   flip('Symptoms');
   flip('Mood');
-  expect(screen.getByText('Tom sees: cycle, predictions, pregnancy')).toBeOnTheScreen();
+  expect(await screen.findByText('Tom sees: cycle, predictions, pregnancy')).toBeOnTheScreen();
+  screen.unmount();
+  open();
+  expect(await screen.findByText(/^Tom sees/)).toHaveTextContent('Tom sees: cycle, predictions, pregnancy');
 
   const saves = () => service.test.requests.filter(({ method }) => method === 'PATCH');
   await waitFor(() => expect(saves()).toHaveLength(2));

@@ -84,6 +84,7 @@ function useScope({ partnershipId, stored }: StoredScope) {
   const { t } = useI18nContext();
   const { mutateAsync: update } = useUpdateSharingScope();
   const { underWay, save } = useSaveSwitches(
+    `shared with ${partnershipId}`,
     (scope: Partial<SharingScope>) => update({ id: partnershipId, scope }),
     { failure: t('partnerSharing.saveError') },
   );
