@@ -147,10 +147,18 @@ it('keeps two equal tests apart that she saves together', async () => {
   expect(saved).toEqual(await readTests());
 });
 
-const taken = { name: 'Iron ', days: [Weekday.MON, Weekday.WED], startDate: '2026-03-01', notes: ' ' };
+const taken = {
+  name: 'Iron ',
+  days: [Weekday.MON, Weekday.WED],
+  startDate: '2026-03-01',
+  takenAt: '2026-03-01T08:00:00.000Z',
+  notes: ' ',
+};
 
 it.each([
   ['trimmed and sorted', { name: 'Iron', days: [Weekday.WED, Weekday.MON] }, true],
+  ['at the same time', { takenAt: '2026-03-01T09:00:00+01:00' }, true],
+  ['at another time', { takenAt: '2026-03-01T09:00:00Z' }, false],
   ['with less, and with more', { startDate: undefined, isActive: true }, true],
   ['another name', { name: 'Iron plus' }, false],
   ['other days', { days: [Weekday.MON] }, false],

@@ -64,7 +64,9 @@ export async function createOnce<Answer>({ what, send, list }: Creation<Answer>)
   }
 }
 
-/** The service may trim a text, sort a list, and tell less or more than it was told. */
+const IS_TIME = /^\d{4}-\d\d-\d\dT/;
+
+/** The service may trim a text, sort a list, write a time in another way, and tell less or more than it was told. */
 function says(told: unknown, sent: unknown): boolean {
   if (told === undefined || sent === undefined) return true;
   if (isEmpty(told) || isEmpty(sent)) return isEmpty(told) && isEmpty(sent);
@@ -79,7 +81,7 @@ function says(told: unknown, sent: unknown): boolean {
       says((told as Record<string, unknown>)[name], value),
     );
   if (typeof sent !== 'string' || typeof told !== 'string') return told === sent;
-  return told.trim() === sent.trim();
+  return told.trim() === sent.trim() || (IS_TIME.test(sent) && Date.parse(told) === Date.parse(sent));
 }
 
 const isEmpty = (value: unknown) => value == null || (typeof value === 'string' && value.trim() === '');
