@@ -3,6 +3,7 @@ import {
   bleedsNot,
   hasNoPeriod,
   hasPeriod,
+  nothingAfterAll,
   startsPeriod,
   type Bleeding,
   type BleedingAnswer,
@@ -16,6 +17,11 @@ const nothing: Day = [null, null, false];
 const no: Day = [null, null, true];
 const taken: Day = [null, false, true]; // "yes", then "no"
 const onlyStart: Day = [null, true, false]; // she began a cycle, and said no more
+const asBleeding = ([bleedingIntensity, isPeriodStart, noBleedingConfirmed]: Day): Bleeding => ({
+  bleedingIntensity,
+  isPeriodStart,
+  noBleedingConfirmed,
+});
 
 it.each<[says: string, answer: BleedingAnswer, before: Day, after: Day]>([
   ['her period begins', hasPeriod(true), nothing, [MEDIUM, true, false]],
@@ -41,14 +47,12 @@ it.each<[says: string, answer: BleedingAnswer, before: Day, after: Day]>([
   ['how heavy it is', bleeds(HEAVY), [LIGHT, true, false], [HEAVY, true, false]],
   ['how heavy it is, of a cycle that she began', bleeds(HEAVY), onlyStart, [HEAVY, true, false]],
   ['how heavy it is by the evening, after a "no"', bleeds(HEAVY), taken, [HEAVY, null, false]],
+  ['it was a slip', nothingAfterAll, no, nothing],
+  ['it was a slip, on the day on which she began a cycle', nothingAfterAll, onlyStart, onlyStart],
+  ['she no longer knows how heavy it was', nothingAfterAll, [LIGHT, true, false], nothing],
   ['she doesn’t bleed after all', bleedsNot, [HEAVY, true, false], taken],
   ['it is no new period', startsPeriod(false), [SPOTTING, null, false], [SPOTTING, false, false]],
   ['a period starts after all', startsPeriod(true), no, onlyStart],
 ])('when she says that %s', (_says, answer, before, after) => {
-  const [bleedingIntensity, isPeriodStart, noBleedingConfirmed] = before;
-  expect(answer({ bleedingIntensity, isPeriodStart, noBleedingConfirmed })).toEqual<Bleeding>({
-    bleedingIntensity: after[0],
-    isPeriodStart: after[1],
-    noBleedingConfirmed: after[2],
-  });
+  expect(answer(asBleeding(before))).toEqual(asBleeding(after));
 });

@@ -39,6 +39,12 @@ export const bleeds =
   (day) =>
     flowOf(intensity, day.bleedingIntensity ? day.isPeriodStart : day.isPeriodStart || null);
 
+/** She takes back what she has just said. A start that the day had `before`, without a flow, stays. */
+export const nothingAfterAll = (before: Bleeding): Bleeding => ({
+  ...NOTHING_SAID,
+  isPeriodStart: (!before.bleedingIntensity && before.isPeriodStart) || null,
+});
+
 /** Takes back the flow of the day, and the period that began with it. */
 export const bleedsNot: BleedingAnswer = ({ bleedingIntensity }) => ({
   bleedingIntensity: null,

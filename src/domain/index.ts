@@ -13,6 +13,7 @@ export {
   hasPeriod,
   isSameBleeding,
   NOTHING_SAID,
+  nothingAfterAll,
   saidNoBleeding,
   startsPeriod,
   type WithWholeBleeding,

@@ -2,7 +2,7 @@ import type { SexualActivityEntry } from '@ambrel/api-client';
 import {
   bleeds,
   bleedsNot,
-  NOTHING_SAID,
+  nothingAfterAll,
   SexualActivityType,
   startsPeriod,
   type BleedingIntensity,
@@ -32,7 +32,9 @@ const NEW_ACTIVITY: SexualActivityEntry = {
 };
 
 /** Takes what changes, worked out from the latest value, so that quick taps in a row all count. */
-type Change = (next: (form: LogFormValue) => WithWholeBleeding<Partial<LogFormValue>>) => void;
+type Change = (
+  next: (form: LogFormValue, stored: LogFormValue) => WithWholeBleeding<Partial<LogFormValue>>,
+) => void;
 
 /** One of these changes a named field of the entry at `index`. */
 type EntryChange<Entry> = {
@@ -44,8 +46,11 @@ export type LogFormFields = ReturnType<typeof createLogFormFields>;
 /** Every change that a section can make to the day, with the rules that tie fields together. */
 export const createLogFormFields = (change: Change) => ({
   toggleBleeding: (intensity: BleedingIntensity) =>
-    change((form) => (form.bleedingIntensity === intensity ? NOTHING_SAID : bleeds(intensity)(form))),
-  setNoBleedingConfirmed: (isConfirmed: boolean) => change(isConfirmed ? bleedsNot : () => NOTHING_SAID),
+    change((form, stored) =>
+      form.bleedingIntensity === intensity ? nothingAfterAll(stored) : bleeds(intensity)(form),
+    ),
+  setNoBleedingConfirmed: (isConfirmed: boolean) =>
+    change((form, stored) => (isConfirmed ? bleedsNot(form) : nothingAfterAll(stored))),
   toggleMucus: (mucus: CervicalMucus) =>
     change(({ cervicalMucus }) => ({ cervicalMucus: toggled(cervicalMucus, mucus) })),
   toggleSymptom: (type: string) => change(({ symptoms }) => ({ symptoms: toggledEntry(symptoms, type) })),

@@ -53,7 +53,7 @@ export function createLogFormStore(date: string, log: DailyLog | null) {
 
   const fields = createLogFormFields((next) =>
     setState((state) => ({
-      form: { ...state.form, ...next(state.form) },
+      form: { ...state.form, ...next(state.form, state.stored) },
       changes: state.changes + 1,
       draft: null,
     })),

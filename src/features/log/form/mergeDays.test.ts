@@ -16,6 +16,13 @@ it.each<[what: string, base: Day, mine: Day, theirs: Day, merged: Day]>([
     { bleedingIntensity: LIGHT, isPeriodStart: true },
   ],
   [
+    'her flow and the cycle that she has begun elsewhere without one',
+    {},
+    { bleedingIntensity: LIGHT },
+    { isPeriodStart: true },
+    { bleedingIntensity: LIGHT, isPeriodStart: true },
+  ],
+  [
     'no half of a bleeding with a "no"',
     {},
     { noBleedingConfirmed: true },

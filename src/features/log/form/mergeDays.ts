@@ -18,7 +18,7 @@ export function mergeDays(versions: Versions<LogFormValue>): LogFormValue {
     const side = names.every((name) => isSame(mine[name], base[name])) ? theirs : mine;
     return Object.fromEntries(names.map((name) => [name, side[name]]));
   };
-  const bothBled = mine.bleedingIntensity !== null && theirs.bleedingIntensity !== null;
+  const bothBled = [mine, theirs].every((day) => day.bleedingIntensity !== null || day.isPeriodStart);
   return {
     ...(merge(versions) as LogFormValue),
     ...(!bothBled && whole(BLEEDING)), // a start that only one side knows of goes with the flow of the other
