@@ -9,13 +9,18 @@ import { useAppGateContext } from './AppGateProvider';
 /** The card on Today that offers an update. A recommended one can be put off. */
 export function UpdateBanner() {
   const { t } = useI18nContext();
-  const { colors, borderRadius } = useTheme().theme;
+  const { colors, spacing, borderRadius } = useTheme().theme;
   const { isRequired, isRecommended, recommendedDismissed, dismissRecommended, storeUrl } =
     useAppGateContext();
 
   if (!isRequired && (!isRecommended || recommendedDismissed)) return null;
   return (
-    <Card style={[styles.card, isRequired && { borderWidth: 1, borderColor: colors.primary }]}>
+    <Card
+      style={[
+        styles.card,
+        { marginBottom: spacing.lg },
+        isRequired && { borderWidth: 1, borderColor: colors.primary },
+      ]}>
       <Ionicons name="arrow-up-circle-outline" size={20} color={colors.primary} />
       <Text style={styles.message}>
         {t(isRequired ? 'update.required.banner' : 'update.recommended.banner')}

@@ -7,7 +7,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useI18nContext } from '@/i18n';
 import { device } from '@/platform/device';
-import { useReducedMotion, useTheme } from '@/ui';
+import { Text, useReducedMotion, useTheme } from '@/ui';
 import { guardTab } from '../screenLayouts';
 import { useFeature } from '../useFeature';
 import { BAR_HEIGHT, CurvedTabBarBackground } from './CurvedTabBarBackground';
@@ -35,6 +35,7 @@ function PhoneTabsLayout() {
 
   const button = ({ labelKey, icon, iconActive }: TabItem) => ({
     title: t(labelKey),
+    tabBarLabel: ({ color, children }: TabLabelProps) => <TabLabel color={color}>{children}</TabLabel>,
     tabBarIcon: ({ focused, color, size }: TabIconState) => (
       <TabIcon name={focused ? iconActive : icon} color={color} size={size} />
     ),
@@ -49,7 +50,6 @@ function PhoneTabsLayout() {
         tabBarInactiveTintColor: colors.textSecondary,
         tabBarHideOnKeyboard: true,
         tabBarStyle: [styles.bar, { height: BAR_HEIGHT + bottom }], // the buttons stay above the phone's own
-        tabBarLabelStyle: [styles.label, { fontFamily: theme.typography.fontFamily }],
         tabBarBackground: () => <CurvedTabBarBackground theme={theme} />,
         sceneStyle: { backgroundColor: colors.background },
         ...(isMotionReduced ? { animation: 'none' } : slideTransition(width)),
@@ -86,6 +86,23 @@ interface TabIconState {
   size: number;
 }
 
+interface TabLabelProps {
+  color: ColorValue;
+  children: string;
+}
+
+/** Grows a little with her text size, and no further than its place. */
+const TabLabel = ({ color, children }: TabLabelProps) => (
+  <Text
+    numberOfLines={1}
+    adjustsFontSizeToFit
+    maxFontSizeMultiplier={1.3}
+    align="center"
+    style={[styles.label, { color }]}>
+    {children}
+  </Text>
+);
+
 export function TabIcon({ name, color, size }: { name: IconName; color: ColorValue; size: number }) {
   return <Ionicons name={name} color={color as string} size={size} />;
 }
@@ -120,6 +137,6 @@ const styles = StyleSheet.create({
     elevation: 0,
   },
   // a long name uses the button's padding too: "Einstellungen" is whole on a narrow phone
-  label: { fontSize: 10, fontWeight: '600', marginHorizontal: -5, maxWidth: '116%' },
+  label: { fontSize: 10, lineHeight: 14, fontWeight: '600', marginHorizontal: -5, maxWidth: '116%' },
   raised: { transform: [{ translateY: -6 }, { scale: 1.35 }] },
 });

@@ -94,7 +94,7 @@ export function BarChart({
           </ChartText>,
         ];
       })}
-      {baseline && baselineY !== null && <BaselineLabel {...baseline} x={baselineLabelX} y={baselineY} />}
+      {baseline && baselineY !== null && <BaselineLabel {...baseline} x={baselineLabelX} y={baselineY - 4} />}
     </ChartFrame>
   );
 }

@@ -78,16 +78,16 @@ export const Baseline = ({ y, plotLeft, plotRight, color, dashed, opacity }: Bas
 );
 
 interface BaselineLabelProps extends ChartBaseline {
-  y: number;
-  /** Where it ends. */
   x: number;
+  y: number;
+  textAnchor?: 'start' | 'end';
 }
 
 /** Stands on the line, and keeps what is drawn below it away from its letters. */
-export function BaselineLabel({ x, y, color, label }: BaselineLabelProps) {
+export function BaselineLabel({ x, y, textAnchor = 'end', color, label }: BaselineLabelProps) {
   const { colors } = useTheme().theme;
   if (!label) return null;
-  const place = { x, y: y - 4, textAnchor: 'end' } as const;
+  const place = { x, y, textAnchor };
   const halo = { stroke: colors.surfaceElevated, strokeWidth: 3, strokeLinejoin: 'round' } as const;
   return (
     <>

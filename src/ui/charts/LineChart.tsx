@@ -71,7 +71,7 @@ export function LineChart({ xLabels = [], accessibilityLabel, ...input }: LineCh
           strokeWidth={2}
         />
       ))}
-      {baseline && baselineY !== null && <BaselineLabel {...baseline} x={plotRight} y={baselineY} />}
+      {baseline && layout.baselineLabel && <BaselineLabel {...baseline} {...layout.baselineLabel} />}
       {xLabels.map(({ index, text }) => (
         <ChartText key={`label ${index}`} x={layout.scaleX(index)} y={height - 6} textAnchor="middle">
           {text}

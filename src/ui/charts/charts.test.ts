@@ -102,6 +102,25 @@ describe('the line chart', () => {
     expect(buildSmoothPath(points)).toBe('M 30 100 C 35 100, 35 80, 40 80');
   });
 
+  it.each([
+    ['above the end of its line', [9, 9, 9, 0], { textAnchor: 'end', y: 'above' }],
+    ['below it, where values stand above', [0, 0, 5.5, 5.5], { textAnchor: 'end', y: 'below' }],
+    [
+      'at its start, where they stand on both sides',
+      [0, 0, 0, 0, 0, 0, 0, 5.5, 4.5],
+      { textAnchor: 'start', y: 'above' },
+    ],
+  ])('writes at the baseline %s', (_where, data, { textAnchor, y }) => {
+    const baseline = { value: 5, color };
+    const { baselineLabel, baselineY } = lineChartLayout({
+      series: [line(...data)],
+      xCount: data.length,
+      yDomain: [0, 10],
+      baseline,
+    });
+    expect(baselineLabel).toMatchObject({ textAnchor, y: baselineY! + (y === 'above' ? -4 : 11) });
+  });
+
   it('marks only days that have a value', () => {
     const marker = (index: number, seriesKey = 'a') => ({ index, seriesKey, color });
     const { markerPoints, yLabels } = lineChartLayout({

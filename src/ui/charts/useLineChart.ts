@@ -119,6 +119,12 @@ export function lineChartLayout({
       opacity,
     })),
     baselineY: baseline ? scaleY(baseline.value) : null,
+    baselineLabel:
+      baseline &&
+      labelPlace(
+        scaleY(baseline.value),
+        series.flatMap(({ data }) => runsOf(data).flat().map(place)),
+      ),
     yLabels: yDomain
       ? [
           { y: scaleY(domain[1]) + 4, text: toOneDecimal(domain[1]) },
@@ -126,6 +132,25 @@ export function lineChartLayout({
         ]
       : [],
   };
+}
+
+type LabelPlace = Point & { textAnchor: 'start' | 'end' };
+
+const LABEL = { width: 64, height: 14 };
+
+/** At either end of the line, above or below it: where none of the values would be covered, if there is such a place. */
+function labelPlace(lineY: number, points: Point[]): LabelPlace {
+  const places: LabelPlace[] = [
+    { x: PLOT.right, textAnchor: 'end', y: lineY - 4 },
+    { x: PLOT.right, textAnchor: 'end', y: lineY + 11 },
+    { x: PLOT.left, textAnchor: 'start', y: lineY - 4 },
+    { x: PLOT.left, textAnchor: 'start', y: lineY + 11 },
+  ];
+  const covered = ({ x, y }: Point) =>
+    points.filter(
+      (point) => Math.abs(point.x - x) < LABEL.width && point.y < y + 4 && point.y > y - LABEL.height,
+    ).length;
+  return places.sort((a, b) => covered(a) - covered(b))[0]!;
 }
 
 const withMargins = ([low, high]: Domain): Domain => {

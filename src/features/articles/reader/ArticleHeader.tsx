@@ -6,7 +6,7 @@ import { useI18nContext } from '@/i18n';
 import { Stack, Text, useTheme } from '@/ui';
 
 export function ArticleHeader({ article }: { article: Article }) {
-  const { locale } = useI18nContext();
+  const { locale, isRTL } = useI18nContext();
   const { colors, spacing, typography } = useTheme().theme;
   const { imageUrl, translation, authorName, publishedAt, tags } = article;
   const date =
@@ -29,7 +29,12 @@ export function ArticleHeader({ article }: { article: Article }) {
           </Text>
         )}
         {!!translation?.description && <Text color="textSecondary">{translation.description}</Text>}
-        <Text variant="caption">{[authorName, date].filter(Boolean).join(' · ')}</Text>
+        <Text variant="caption">
+          {[authorName, date]
+            .filter(Boolean)
+            .map((fact) => (isRTL ? `\u2068${fact}\u2069` : fact)) // a name in other letters would tear the date apart
+            .join(' · ')}
+        </Text>
         {tags.length > 0 && <TagsRow tags={tags} />}
       </Stack>
     </>

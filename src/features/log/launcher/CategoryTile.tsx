@@ -42,7 +42,7 @@ export function CategoryTile({ field, label, summary, hint, onPress, style }: Ca
       </View>
       <View style={styles.texts}>
         <Text
-          numberOfLines={1}
+          numberOfLines={label.includes(' ') ? 2 : 1} // one long word is made smaller, and not broken
           adjustsFontSizeToFit
           minimumFontScale={0.8}
           style={{ fontSize: typography.sizes.sm, fontFamily: typography.fontFamilyBold, fontWeight: '700' }}>

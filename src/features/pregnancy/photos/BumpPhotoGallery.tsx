@@ -75,7 +75,7 @@ function DeleteButton({ onPress }: { onPress: () => void }) {
     <IconButton
       icon="trash-outline"
       size={24}
-      color={colors.error}
+      color={colors.background} // as all that stands on the dark ground beside a picture
       accessibilityLabel={t('common.delete')}
       onPress={onPress}
     />

@@ -98,13 +98,16 @@ export function CorridorDrawing({ category, gain, week, accessibilityLabel }: Co
         <ChartText x={302} y={y(max) - 4} textAnchor="end" fill={accent}>
           {kilograms(max, t)}
         </ChartText>
-        <ChartText x={302} y={y(min) + 12} textAnchor="end" fill={accent}>
+        <ChartText x={302} y={y(min * LABEL_START) + 12} textAnchor="end" fill={accent}>
           {kilograms(min, t)}
         </ChartText>
       </ChartFrame>
     </View>
   );
 }
+
+/** Where the lower label begins, as a share of the weeks: the line that it stands below is lower there than at its end. */
+const LABEL_START = 0.86;
 
 const LABELLED_WEEKS = [5, 10, 15, 20, 25, 30, 35, 40];
 const LABELLED_KILOGRAMS = [0, 5, 10, 15, 20];
