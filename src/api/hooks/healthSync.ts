@@ -9,7 +9,7 @@ import {
 import { queryOptions, useQuery } from '@tanstack/react-query';
 import type { z } from 'zod';
 
-import { change, useChange } from '../changes';
+import { useChange } from '../changes';
 import { apiClient } from '../client';
 import { HEALTH_DIRECTIONS_KEY, HEALTH_STATE_KEY } from '../queryKeys';
 import { read } from '../read';
@@ -43,13 +43,10 @@ const asDirection = record<HealthSyncDirectionSetting>({
 /** Hundreds of readings take their time. */
 const UPLOAD_LIMIT_MS = 30_000;
 
-const postSamples = async (payload: HealthSyncPayload): Promise<void> =>
+export const sendHealthSamples = async (payload: HealthSyncPayload): Promise<void> =>
   void (await apiClient.post('/health-sync/sync', payload, { timeout: UPLOAD_LIMIT_MS }));
 
-export const sendHealthSamples = (payload: HealthSyncPayload) =>
-  change('healthSamples', postSamples(payload));
-
-export const useSyncHealth = () => useChange('healthSamples', postSamples);
+export const useSyncHealth = () => useChange('healthSamples', sendHealthSamples);
 
 export const useHealthSyncState = () =>
   useQuery({ queryKey: HEALTH_STATE_KEY, queryFn: () => read('/health-sync/sync-state', list(asSyncState)) });

@@ -2,6 +2,7 @@ import { HealthSampleType } from '@ambrel/domain';
 import { AppState } from 'react-native';
 
 import { crashReporter } from '@/platform/crashReporter';
+import { healthStore } from '@/platform/healthStore';
 import { fillHealthStore } from '@/testing/healthStore';
 import { requestHealthPermissions, syncHealthData, syncHealthDataDetailed } from './healthData';
 
@@ -19,6 +20,22 @@ it.each([
   const report = jest.spyOn(crashReporter, 'captureError');
   expect(await syncHealthData(daysAgo(180), [HealthSampleType.MENSTRUAL_FLOW])).toHaveLength(found);
   expect(report).not.toHaveBeenCalled();
+});
+
+it('reads for as long as the phone goes on answering', async () => {
+  const steps = Array.from({ length: 2500 }, () => ({ startTime: daysAgo(1).toISOString(), count: 7 }));
+  fillHealthStore({ granted: ['Steps'], records: { Steps: steps } });
+  const readPage = healthStore.readRecords;
+  jest.useFakeTimers();
+  jest.spyOn(healthStore, 'readRecords').mockImplementation(async (...asked) => {
+    await new Promise((resolve) => setTimeout(resolve, 20_000));
+    return readPage(...asked);
+  });
+  const reading = syncHealthDataDetailed(daysAgo(2), [HealthSampleType.STEPS]);
+  await jest.advanceTimersByTimeAsync(60_000);
+  jest.useRealTimers();
+  const { samples, hadError } = await reading;
+  expect([samples.length, hadError]).toEqual([2500, false]);
 });
 
 it('reads on after a kind that fails, and reports that one', async () => {

@@ -5,12 +5,9 @@ import { DEFAULT_SAMPLE_TYPES } from './directions';
 import { claimPhone, isOthersPhone } from './ownPhone';
 import { HealthSyncPhase, reportHealthSyncError } from './report';
 import { androidProvider } from './store/androidProvider';
-import { withTimeout } from './withTimeout';
+import { PATIENCE_MS, withTimeout } from './withTimeout';
 
 // Her phone's own health data, whatever the phone. None of this rejects because of what the phone refuses.
-
-/** For one answer of the phone. */
-const PATIENCE_MS = 25_000;
 
 export const getHealthPlatform = (): HealthPlatform => HealthPlatform.HEALTH_CONNECT;
 
@@ -57,8 +54,7 @@ export async function syncHealthDataDetailed(
   let hadError = false;
   for (const type of sampleTypes) {
     try {
-      const reading = androidProvider.readSamples(type, since, { withOurs });
-      samples = samples.concat(await withTimeout(reading, PATIENCE_MS));
+      samples = samples.concat(await androidProvider.readSamples(type, since, { withOurs }));
     } catch (failure) {
       hadError = true;
       reportHealthSyncError(failure, getHealthPlatform(), HealthSyncPhase.READ, type);

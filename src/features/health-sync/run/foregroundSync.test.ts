@@ -1,5 +1,6 @@
-import { apiClient, type HealthSyncPayload } from '@ambrel/api-client';
+import { apiClient, ApiProvider, useDailyLog, type HealthSyncPayload } from '@ambrel/api-client';
 import { formatDate } from '@ambrel/domain';
+import { renderHook, waitFor } from '@testing-library/react-native';
 
 import { plainStore } from '@/platform/plainStore';
 import { fillHealthStore } from '@/testing/healthStore';
@@ -89,6 +90,19 @@ it('follows the pages of a long read, and begins anew after an upload that faile
   await sync();
   expect(uploads().map(({ length }) => length)).toEqual([900, 900, 700]);
   expect(await cursor()).not.toBeNull();
+});
+
+it('fetches her day anew once, however much it has sent', async () => {
+  fillHealthStore({ granted: ['Steps'], records: { Steps: manySteps(2500) } });
+  const today = formatDate(new Date());
+  const { result } = renderHook(() => useDailyLog(today), { wrapper: ApiProvider });
+  const reads = () => service.test.requests.filter(({ path }) => path === `/daily-logs/${today}`).length;
+  await waitFor(() => expect(result.current.isSuccess).toBe(true));
+  await sync();
+  expect(uploads()).toHaveLength(3);
+  await waitFor(() => expect(reads()).toBe(2));
+  await waitFor(() => expect(result.current.isFetching).toBe(false));
+  expect(reads()).toBe(2);
 });
 
 it('sends the rest when a kind can not be read, and reads it all again next time', async () => {

@@ -1,4 +1,4 @@
-import { sendHealthSamples, type HealthSample } from '@ambrel/api-client';
+import { change, sendHealthSamples, type HealthSample } from '@ambrel/api-client';
 
 import { getHealthPlatform } from '../healthData';
 import { HealthSyncPhase, reportHealthSyncError } from '../report';
@@ -16,12 +16,18 @@ interface Upload {
 }
 
 /**
- * Sends the readings batch after batch, up to the first that fails. They were read for one session: what is left of them
- * must not reach the account of whoever signs in next.
+ * Sends the readings batch after batch, up to the first that fails. What follows from them is fetched once, at the end: a first
+ * import has dozens of batches.
  */
-export async function uploadSamples(samples: HealthSample[], isSameSession: () => boolean): Promise<Upload> {
-  const platform = getHealthPlatform();
+export function uploadSamples(samples: HealthSample[], isSameSession: () => boolean): Promise<Upload> {
   const batches = chunkSamples(samples, MAX_BATCH_SIZE);
+  const upload = sendAll(batches, isSameSession);
+  return batches.length > 0 ? change('healthSamples', upload) : upload;
+}
+
+/** They were read for one session: what is left of them must not reach the account of whoever signs in next. */
+async function sendAll(batches: HealthSample[][], isSameSession: () => boolean): Promise<Upload> {
+  const platform = getHealthPlatform();
   let posted = 0;
   for (const batch of batches) {
     if (!isSameSession()) return { posted, chunkCount: batches.length, hadError: true };

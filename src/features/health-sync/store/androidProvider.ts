@@ -4,6 +4,7 @@ import { BleedingIntensity, formatDate, HealthSampleType } from '@ambrel/domain'
 import { currentAppState } from '@/platform/appState';
 import type { HealthConnectRecord, HealthPermission, RecordType } from '@/platform/healthRecords';
 import { healthStore } from '@/platform/healthStore';
+import { PATIENCE_MS, withTimeout } from '../withTimeout';
 import { READINGS, type HealthRecord, type Reading } from './readings';
 
 const AVAILABLE = 3;
@@ -58,11 +59,11 @@ export const androidProvider = {
 
   /**
    * Rejects when the store does. What she hasn't allowed is no failure: there is nothing of it. What we wrote ourselves is
-   * left out unless it is asked for.
+   * left out unless it is asked for. However long it takes: a month of heart rates has many pages.
    */
   async readSamples(type: HealthSampleType, since: Date, { withOurs = false } = {}): Promise<HealthSample[]> {
     const reading = READINGS[type];
-    if (!isGranted(await getGranted(), 'read', reading.recordType)) return [];
+    if (!isGranted(await withTimeout(getGranted(), PATIENCE_MS), 'read', reading.recordType)) return [];
     const records = await readRecords(reading, since);
     return records
       .filter((record) => withOurs || !isOurs(record))
@@ -165,7 +166,8 @@ async function readAllPages(type: Reading['recordType'], start: Date, end: Date)
   const records: HealthRecord[] = [];
   let pageToken: string | undefined;
   do {
-    const page = await store.readRecords(type, { timeRangeFilter, ...(pageToken && { pageToken }) });
+    const answer = store.readRecords(type, { timeRangeFilter, ...(pageToken && { pageToken }) });
+    const page = await withTimeout(answer, PATIENCE_MS);
     records.push(...(page.records as object[]));
     pageToken = page.pageToken;
   } while (pageToken);
