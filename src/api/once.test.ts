@@ -10,6 +10,7 @@ import {
   useCreatePregnancy,
   useCreateTestResult,
   useEndPregnancy,
+  useLogEmergencyContraception,
   useResetCycleData,
   useSubmitMoodCheck,
   type ContraceptionMethod,
@@ -112,6 +113,7 @@ const inDays = (days: number) => addToDay(today, days);
 it.each([
   ['a pregnancy that has begun', 'trying', () => by(useCreatePregnancy, { dueDate: inDays(200) })],
   ['a pregnancy that has ended', 'pregnant', () => by(useEndPregnancy, { outcome: PregnancyOutcome.LOSS })],
+  ['her emergency pill', 'fresh', () => by(useLogEmergencyContraception, undefined)],
   ['her first steps', 'new', () => by(useCompleteOnboarding, { gender: Gender.FEMALE })],
   ['that the assistant may read her records', 'new', () => by(useAcceptAiConsent, undefined)],
   ['that her records are deleted', 'tracking', () => by(useResetCycleData, undefined)],

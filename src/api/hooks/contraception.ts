@@ -140,10 +140,12 @@ export const useContraceptionEvents = ({
 }: { methodId: string } & Partial<DayRange>) =>
   useQuery({
     queryKey: [...METHOD_EVENTS_KEY, methodId, startDate, endDate],
-    queryFn: () =>
-      read(path`/contraception/methods/${methodId}/events`, list(asEvent), { startDate, endDate }),
+    queryFn: () => readEvents(methodId, { startDate, endDate }),
     enabled: methodId !== '',
   });
+
+const readEvents = (methodId: string, range?: Partial<DayRange>) =>
+  read(path`/contraception/methods/${methodId}/events`, list(asEvent), range);
 
 export const useCreateContraceptionMethod = () =>
   useChange('contraceptionMethod', (method: z.input<typeof createContraceptionMethodSchema>) =>
@@ -185,8 +187,12 @@ interface NewContraceptionEvent {
 }
 
 export const useLogContraceptionEvent = () =>
-  useChange(
-    'contraceptionEvent',
-    async ({ methodId, input }: NewContraceptionEvent) =>
-      (await apiClient.post<ContraceptionEvent>(path`/contraception/methods/${methodId}/events`, input)).data,
+  useChange('contraceptionEvent', ({ methodId, input }: NewContraceptionEvent) =>
+    createOnce({
+      what: { methodId, type: input.type, notes: input.notes }, // a second attempt has a time of its own
+      send: async () =>
+        (await apiClient.post<ContraceptionEvent>(path`/contraception/methods/${methodId}/events`, input))
+          .data,
+      list: () => readEvents(methodId),
+    }),
   );

@@ -16,7 +16,7 @@ import type { z } from 'zod';
 
 import { useChange } from '../changes';
 import { apiClient } from '../client';
-import { createOnce } from '../once';
+import { createOnce, doOnce } from '../once';
 import { path } from '../path';
 import { EMERGENCY_STATUS_KEY, INTAKES_KEY, MEDICATIONS_KEY } from '../queryKeys';
 import { read } from '../read';
@@ -241,12 +241,15 @@ export const useBackfillIntakes = () =>
 export const useEmergencyContraceptionStatus = () =>
   useQuery({
     queryKey: EMERGENCY_STATUS_KEY,
-    queryFn: () => read('/medications/emergency-contraception', needed(asEmergencyStatus)),
+    queryFn: readEmergencyStatus,
   });
 
+const readEmergencyStatus = () => read('/medications/emergency-contraception', needed(asEmergencyStatus));
+
 export const useLogEmergencyContraception = () =>
-  useChange(
-    'emergencyDose',
-    async () =>
-      (await apiClient.post<EmergencyContraceptionStatus>('/medications/emergency-contraception')).data,
+  useChange('emergencyDose', () =>
+    doOnce({
+      send: () => apiClient.post('/medications/emergency-contraception'),
+      hasHappened: async () => (await readEmergencyStatus()).onCooldown,
+    }),
   );
