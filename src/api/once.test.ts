@@ -100,6 +100,7 @@ it.each(CREATIONS)('creates one %s, though the answer got lost', async (_what, p
   const create = await prepare();
   service.test.requests = [];
 
+  service.test.fail({ method: 'GET', path: '*', drop: true });
   service.test.fail({ method: 'POST', path: '*', loseAnswer: true });
   await create();
   expect(await read()).toHaveLength(1);

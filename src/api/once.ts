@@ -40,7 +40,8 @@ const unanswered = new Map<string, { known: string[]; until: number }>();
  *
  * Several of a kind go one after the other, in a queue of `useChange`, or one would be taken for the next.
  */
-export async function createOnce<Answer>({ what, send, list }: Creation<Answer>): Promise<Answer> {
+export async function createOnce<Answer>({ what, send, list: ask }: Creation<Answer>): Promise<Answer> {
+  const list = () => ask().catch(ask); // on a bad line a lost answer to this must not cost her the save
   const session = currentSession();
   const key = hashKey([session, what]);
   const before = await list();
