@@ -56,11 +56,20 @@ it('has nothing unsaved once the service has a test as she entered it', () => {
 it('keeps what she takes back while it is being saved', () => {
   const store = open({});
   store.fields.setNotes('too much');
-  const { form } = store.getState();
+  store.send();
   store.fields.setNotes('');
-  store.markStored(form, aLog({ notes: 'too much' }));
+  store.markStored(aLog({ notes: 'too much' }));
   expect(store.getState().form.notes).toBe('');
   expect(isUnsaved(store.getState())).toBe(true);
+});
+
+it('takes nothing for hers that came from elsewhere while she saved', () => {
+  const store = open({});
+  store.fields.setNotes('hers');
+  store.send();
+  store.follow(aLog({ temperature: 36.8 }));
+  store.markStored(aLog({ notes: 'hers', temperature: 36.1 }));
+  expect(isWorthKeeping(store.getState())).toBe(false);
 });
 
 it('discards what she has changed, but not what a save is taking along', () => {

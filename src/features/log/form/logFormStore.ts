@@ -76,12 +76,14 @@ export function createLogFormStore(date: string, log: DailyLog | null) {
 
     /** Takes in what others have written into the day, wherever she hasn't changed it. */
     follow(log: DailyLog | null) {
-      const { form, stored, draft } = getState();
+      const { form, stored, draft, sending } = getState();
       const latest = toLogForm(log);
+      const withLatest = (mine: LogFormValue) => mergeDays({ base: stored, mine, theirs: latest });
       setState({
-        form: draft ? withDraft(latest, draft) : mergeDays({ base: stored, mine: form, theirs: latest }),
+        form: draft ? withDraft(latest, draft) : withLatest(form),
         stored: latest,
         isLogged: log !== null,
+        sending: sending && { ...sending, form: withLatest(sending.form) }, // or it would count as hers
       });
     },
 
@@ -93,10 +95,10 @@ export function createLogFormStore(date: string, log: DailyLog | null) {
     },
 
     /** The service has taken the day as it was sent, all but the tests. What she has changed since stands on this. */
-    markStored(sent: LogFormValue, log: DailyLog) {
-      const { form, stored } = getState();
+    markStored(log: DailyLog) {
+      const { form, stored, sending } = getState();
       const latest = toLogForm(log);
-      const base = { ...sent, testPhotos: stored.testPhotos };
+      const base = { ...(sending?.form ?? stored), testPhotos: stored.testPhotos };
       const merged = mergeDays({ base, mine: form, theirs: latest });
       setState({ form: merged, stored: latest, isLogged: true, draft: null });
     },

@@ -44,7 +44,7 @@ export function useLogFormSubmit(onDone: () => void) {
 
     const { form, changes } = store.send();
     const result = await upsert({ date, ...changeNow() });
-    store.markStored(form, result);
+    store.markStored(result);
     addBreadcrumb({
       category: BreadcrumbCategory.DAILY_LOG,
       message: 'log saved',
