@@ -156,17 +156,20 @@ export function createConversation(draft = '') {
       return send(text, { isVoice: true });
     },
 
-    /** Brings back what the service knows of it, such as an answer that came while nobody listened. */
+    /** Brings back an answer that came while nobody listened. */
     async restore(): Promise<Notice | undefined> {
       const { id, items: shown, isSending, isRestoring } = getState();
-      if (!id || isSending || isRestoring) return undefined;
-      setState({ items: [], isRestoring: true });
+      const waiting = unansweredIn(shown);
+      if (!id || isSending || isRestoring || !waiting) return undefined;
+      setState({ isRestoring: true });
       const found = await queryClient.fetchQuery(conversationQuery(id)).catch(() => null);
       const goesOn = found !== null && found.status !== AiConversationStatus.DISCARDED;
       const stored = goesOn ? messagesOf(found) : [];
       setState(({ items }) => ({
         id: goesOn ? id : undefined,
-        items: [...stored, ...withoutAnswer(shown, stored), ...items],
+        items: found
+          ? [...stored, ...(isStored(waiting, stored) ? [] : [waiting]), ...items.slice(shown.length)]
+          : items,
         isRestoring: false,
       }));
       return found ? undefined : problem('smartLog.restoreFailed');
@@ -243,12 +246,14 @@ function messagesOf({ messages }: SmartLogConversation): SmartLogItem[] {
   });
 }
 
-/** Her last message, if nothing came after it and the service doesn't have it (yet). It must not vanish. */
-function withoutAnswer(shown: SmartLogItem[], stored: SmartLogItem[]): SmartLogItem[] {
-  const last = shown.at(-1);
-  if (last?.type !== 'message' || last.role !== 'user') return [];
-  const isStored = stored
-    .slice(-2)
-    .some((item) => item.type === 'message' && item.role === 'user' && item.content === last.content);
-  return isStored ? [] : [last];
+/** Her last message, if nothing came after it. */
+function unansweredIn(items: SmartLogItem[]): Message | undefined {
+  const last = items.at(-1);
+  return last?.type === 'message' && last.role === 'user' ? last : undefined;
 }
+
+/** Whether the service has her last message. As long as it hasn't, it must not vanish. */
+const isStored = ({ content }: Message, stored: SmartLogItem[]): boolean =>
+  stored
+    .slice(-2)
+    .some((item) => item.type === 'message' && item.role === 'user' && item.content === content);
