@@ -94,3 +94,12 @@ test('when a link ends while its calendar is shown, she is back on her own', asy
   await expect(page.getByRole('button', { name: 'Sara' })).toBeHidden();
   await expect(page.getByText('Edit log').or(page.getByText('Log this day'))).toBeVisible();
 });
+
+test("a man whose partners can't be loaded is not told to invite one", async ({ ambrel, page, service }) => {
+  await ambrel.signIn('partner@example.com');
+  await service.fail({ method: 'GET', path: '/partners', status: 500, times: 50 });
+  await ambrel.open('/calendar');
+  await expect(page.getByRole('button', { name: 'Try Again' })).toBeVisible();
+  await expect(page.getByRole('button', { name: /, Today/ })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Invite Partner' })).toBeHidden();
+});

@@ -30,7 +30,7 @@ test('what is known shows at once, and nothing moves while the rest arrives late
       for (const shift of list.getEntries()) window.moved += (shift as unknown as { value: number }).value;
     }).observe({ type: 'layout-shift', buffered: true });
   });
-  await ambrel.signIn('tracking@example.com');
+  await ambrel.signIn('period@example.com'); // who is asked about it above all else
   let asked = 0;
   await page.route('**/api/v1/**', async (route) => {
     asked += 1;
@@ -71,7 +71,8 @@ test('back in the app, what she sees is fetched, and another tab once she goes t
   await page.clock.setSystemTime(Date.now() + 10 * 60_000);
   await service.forgetRequests();
   await ambrel.leaveAndReturn();
-  await expect.poll(asked).toContain('/notifications/unread-count');
+  await page.waitForLoadState('networkidle');
+  expect(await asked()).toContain('/notifications/unread-count');
   expect(await asked()).not.toContain('/daily-logs');
 
   await openTab('Trends');

@@ -4,7 +4,7 @@ import { z } from 'zod';
 import { plainStore } from './plainStore';
 
 const KEY = 'last_time';
-const WRITE_AFTER_MS = 1000;
+const WRITE_AFTER_MS = 200;
 const numbers = z.record(z.string(), z.number());
 
 let held: Record<string, number> = {};
@@ -36,6 +36,7 @@ export const lastTime = {
     clearTimeout(writing);
     writing = undefined;
     held = {};
+    void plainStore.remove(KEY).catch(() => {});
   },
 };
 

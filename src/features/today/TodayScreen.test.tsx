@@ -1,5 +1,5 @@
 import { apiClient, queryClient } from '@ambrel/api-client';
-import { addToDay, formatDate, Gender, UserGoal } from '@ambrel/domain';
+import { addToDay, daysFrom, formatDate, Gender, UserGoal } from '@ambrel/domain';
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
@@ -87,7 +87,7 @@ it('keeps the place of the question about her period while her phase is loading'
 it('shows what it knows while her cycle is late', async () => {
   service.test.fail({ method: 'GET', path: '/cycles/current', delayMs: 10_000 });
   await signIn('tracking@example.com');
-  lastTime.set('has a cycle', 1);
+  lastTime.set('start of her cycle', daysFrom('1970-01-01', today) - 11);
   renderApp(<TodayScreen />);
   expect(await screen.findByText('Predictions')).toBeOnTheScreen();
   expect(screen.queryByText(/^Cycle Day/)).toBeNull();

@@ -6,7 +6,7 @@ import {
   useCurrentPrediction,
   useDailyLog,
 } from '@ambrel/api-client';
-import { addToDay, getCycleDay, shouldHideFertileWindow } from '@ambrel/domain';
+import { addToDay, daysFrom, getCycleDay, shouldHideFertileWindow } from '@ambrel/domain';
 import { useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
@@ -38,20 +38,17 @@ export function useTodayContent() {
   const todayCalendarDay = (tracksCycle && days.data?.[0]) || null;
   const todayLog = (!isMale && log.data) || null;
 
-  // Until the service has said when her next period is due and in which phase she is, the count of days tells what there will
-  // be to ask.
-  const countedStart =
-    prediction.isLoading && currentCycle?.length
-      ? { predictedStart: addToDay(currentCycle.startDate, currentCycle.length) }
-      : null;
+  // Until the service has said where she is in her cycle, the days counted from its start tell what there will be to ask.
+  const { isUndecided, lastStart } = useLastCycle(tracksCycle ? cycle : null);
+  const startDate = currentCycle?.startDate ?? lastStart;
+  const expectedStart = useLastDay('next period', prediction.data && prediction.data.predictedStart);
   const countedDay =
-    days.isLoading && currentCycle
-      ? getCycleDay({ cycle: { cycleStartDate: currentCycle.startDate }, date: today })
-      : null;
+    days.isLoading && startDate ? getCycleDay({ cycle: { cycleStartDate: startDate }, date: today }) : null;
   const { dayOfCycle, daysToPeriod, isPeriodDue, isPeriodUnconfirmed, hasBledYesterday } = cycleStanding({
     today,
-    cycle: currentCycle,
-    prediction: currentPrediction ?? countedStart,
+    cycle: startDate ? { startDate } : null,
+    prediction:
+      currentPrediction ?? (prediction.isLoading && expectedStart ? { predictedStart: expectedStart } : null),
     calendarDay: todayCalendarDay ?? countedDay ?? null,
     log: todayLog,
     yesterdayLog: yesterdayLog.data ?? null,
@@ -61,14 +58,13 @@ export function useTodayContent() {
   const [isSheetOpen, setIsSheetOpen] = useState(false);
   const [dismissedOn, setDismissedOn] = useState<string | null>(null); // tomorrow the question is a new one
   const asksAboutPeriod = isPeriodUnconfirmed && dismissedOn !== today;
-  const isPeriodCheckLoading = asksAboutPeriod && [log, yesterdayLog, days].some((query) => query.isLoading);
-
-  const isLoading = useIsUndecided(tracksCycle ? cycle : null);
+  const isPeriodCheckLoading =
+    asksAboutPeriod && [cycle, log, yesterdayLog, days].some((query) => query.isLoading);
 
   useWidgetUpdate({
     today,
     hasCycle: tracksCycle && cycle.data !== null && prediction.data !== null,
-    dayOfCycle,
+    dayOfCycle: currentCycle && dayOfCycle,
     phase: todayCalendarDay?.phase,
     ovulates: !hideFertileWindow,
     daysToPeriod: currentPrediction && daysToPeriod,
@@ -83,7 +79,7 @@ export function useTodayContent() {
     isPredictionLoading: tracksCycle && prediction.isLoading,
     hideFertileWindow,
     todayCalendarDay,
-    showStartCycleButton: tracksCycle && cycle.data !== undefined && isPeriodDue,
+    showStartCycleButton: tracksCycle && (cycle.data !== undefined || !!lastStart) && isPeriodDue,
     showPeriodCheck:
       asksAboutPeriod && !isPeriodCheckLoading && log.data !== undefined && yesterdayLog.data !== undefined,
     isPeriodCheckLoading,
@@ -98,7 +94,7 @@ export function useTodayContent() {
     },
     isCycleLoading: tracksCycle && cycle.isLoading,
     hasNoCycle: tracksCycle && cycle.data === null,
-    isLoading,
+    isLoading: isUndecided,
     hasFailed: tracksCycle && (cycle.isLoadingError || log.isLoadingError),
     refetch: () => void Promise.all([cycle.refetch(), log.refetch()]),
   };
@@ -108,9 +104,20 @@ export function useTodayContent() {
  * Whether she has a cycle decides what there is to see. Until the service has said so, what was true last time holds, and
  * without a last time the rest waits a moment.
  */
-function useIsUndecided(cycle: Pick<ReturnType<typeof useCurrentCycle>, 'data' | 'isLoading'> | null) {
+function useLastCycle(cycle: Pick<ReturnType<typeof useCurrentCycle>, 'data' | 'isLoading'> | null) {
   const { data, isLoading = false } = cycle ?? {};
+  const lastStart = useLastDay('start of her cycle', data && data.startDate);
   const isWaiting = useWait(isLoading);
-  const hasCycle = useLastTime('has a cycle', data === undefined ? undefined : Number(data !== null));
-  return isLoading && (hasCycle === undefined ? isWaiting : hasCycle === 0);
+  return {
+    isUndecided: isLoading && (lastStart === undefined ? isWaiting : lastStart === null),
+    lastStart: isLoading ? lastStart : null,
+  };
+}
+
+const FIRST_DAY = '1970-01-01';
+
+/** A day as it is or, until that is known, as it was last time. Null when there was none. */
+function useLastDay(name: string, now: string | null | undefined): string | null | undefined {
+  const days = useLastTime(name, now === undefined ? undefined : now === null ? 0 : daysFrom(FIRST_DAY, now));
+  return days === undefined ? undefined : days === 0 ? null : addToDay(FIRST_DAY, days);
 }

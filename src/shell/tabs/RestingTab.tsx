@@ -1,18 +1,15 @@
 import { PauseReading } from '@ambrel/api-client';
 import { useNavigationState } from 'expo-router/react-navigation';
-import { useEffect, useState, type ReactNode } from 'react';
+import { useState, useSyncExternalStore, type ReactNode } from 'react';
 
-import { onAppStateChange } from '@/platform/appState';
+import { currentAppState, onAppStateChange } from '@/platform/appState';
 
 /** A tab that isn't shown when she leaves the app rests until she goes there: what she comes back to is fetched first. */
 export function RestingTab({ routeKey, children }: { routeKey: string; children: ReactNode }) {
   const isShown = useNavigationState(({ routes, index }) => routes[index]?.key === routeKey);
+  const isAway = useSyncExternalStore(onAppStateChange, () => currentAppState() !== 'active');
   const [isResting, setIsResting] = useState(false);
-  if (isShown && isResting) setIsResting(false);
-
-  useEffect(
-    () => onAppStateChange((state) => !isShown && state !== 'active' && setIsResting(true)),
-    [isShown],
-  );
-  return <PauseReading value={isResting}>{children}</PauseReading>;
+  const mustRest = !isShown && (isAway || isResting);
+  if (mustRest !== isResting) setIsResting(mustRest);
+  return <PauseReading value={mustRest}>{children}</PauseReading>;
 }

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 
 import { lastTime } from '@/platform/lastTime';
@@ -27,8 +27,7 @@ it('is as high while it loads as it was last time, also after the app has been c
   renderApp(<Card isLoading={false} />);
   layOut(204);
   expect(shownAs()).not.toHaveProperty('height');
-  await act(() => new Promise((resolve) => setTimeout(resolve, 1100)));
-
+  await waitFor(async () => expect(await plainStore.get('last_time')).toContain('204'));
   const written = await plainStore.get('last_time');
   lastTime.forget();
   await plainStore.set('last_time', written!);

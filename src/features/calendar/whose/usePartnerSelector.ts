@@ -67,8 +67,8 @@ export function usePartnerSelector() {
     options,
     selected,
     choice: choiceOf(selected),
-    /** A man sees a partner's month first, and which is still open. */
-    isOpen: isMale && !selected && asked.isLoading,
+    /** A man sees a partner's month first, and which is still open. Once the list has failed, he has his own. */
+    isOpen: isMale && !selected && asked.isLoading && asked.errorUpdateCount === 0,
     selectOption,
     isMale,
     isLoading: asked.isLoading,
