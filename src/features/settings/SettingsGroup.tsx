@@ -15,7 +15,7 @@ export function SettingsGroup({ title, delay, children }: SettingsGroupProps) {
   if (Children.toArray(children).length === 0) return null;
   return (
     <AnimatedSection delay={delay}>
-      <Place name={`settings ${title}`}>
+      <Place name={`settings ${title}`} isMixed>
         <ListGroup title={title}>{children}</ListGroup>
       </Place>
     </AnimatedSection>

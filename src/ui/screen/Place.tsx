@@ -8,6 +8,8 @@ export interface PlaceProps extends ViewProps {
   name: string;
   /** Most people have nothing there: until it is known that she has, it takes no room. */
   isSeldom?: boolean;
+  /** Beside what loads there is more in it, which may have grown since and must not be cut. */
+  isMixed?: boolean;
 }
 
 /**
@@ -15,13 +17,16 @@ export interface PlaceProps extends ViewProps {
  * last time, so that she sees at once what is known, and nothing moves when the rest arrives. One that had nothing to show
  * takes no room until it has.
  */
-export function Place({ name, isSeldom = false, style, ...rest }: PlaceProps) {
+export function Place({ name, isSeldom = false, isMixed = false, style, ...rest }: PlaceProps) {
   const [standIns, count] = useReducer((sum: number, change: number) => sum + change, 0);
   const isWaiting = standIns > 0;
 
   const key = `height of ${name}`;
   const height = lastTime.get(key) ?? (isSeldom ? 0 : undefined);
-  const asLastTime = height === 0 ? styles.nothing : height !== undefined && [styles.cut, { height }];
+  const asLastTime =
+    height === 0
+      ? styles.nothing
+      : height !== undefined && (isMixed ? { minHeight: height } : [styles.cut, { height }]);
   const remember = ({ nativeEvent }: LayoutChangeEvent) => {
     if (!isWaiting) lastTime.set(key, Math.round(nativeEvent.layout.height));
   };
