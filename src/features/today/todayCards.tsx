@@ -45,7 +45,7 @@ export type Today = ReturnType<typeof useTodayContent> & { features: TodayFeatur
  * card's own business: it loads its records itself, shows a skeleton meanwhile, and renders nothing when it has none. Each
  * place enters 50 ms after the one above it, whether its card renders or not.
  */
-export interface TodayCard extends Pick<PlaceProps, 'isSeldom'> {
+export interface TodayCard extends Pick<PlaceProps, 'isSeldom' | 'isMixed'> {
   key: string;
   isFor: (today: Today) => boolean;
   render: (today: Today) => ReactElement;
@@ -93,6 +93,7 @@ export const TODAY_CARDS: TodayCard[] = [
   // A man opens the app for the women he follows. Everyone else finds them at the end.
   {
     key: 'partnersFirst',
+    isMixed: true,
     isFor: ({ features, isMale }) => features.PARTNERS && isMale,
     render: () => <PartnerOverviewCards />,
   },
@@ -103,6 +104,7 @@ export const TODAY_CARDS: TodayCard[] = [
   },
   {
     key: 'partnerPregnancies',
+    isMixed: true,
     isSeldom: true,
     isFor: ({ features }) => features.PARTNERS,
     render: () => <PartnerPregnancyCards />,
@@ -115,7 +117,7 @@ export const TODAY_CARDS: TodayCard[] = [
     isFor: ({ features, isMale }) => features.GAMIFICATION && !isMale,
     render: () => <QuestSummaryCard />,
   },
-  { key: 'medications', isFor: isNotMale, render: () => <MedicationReminders /> },
+  { key: 'medications', isMixed: true, isFor: isNotMale, render: () => <MedicationReminders /> },
   {
     key: 'log',
     isFor: isNotMale,
@@ -127,6 +129,7 @@ export const TODAY_CARDS: TodayCard[] = [
   { key: 'featureDiscovery', isFor: () => true, render: () => <FeatureDiscoveryCard /> },
   {
     key: 'partnersLast',
+    isMixed: true,
     isSeldom: true,
     isFor: ({ features, isMale }) => features.PARTNERS && !isMale,
     render: () => <PartnerOverviewCards />,

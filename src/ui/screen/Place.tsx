@@ -8,7 +8,7 @@ export interface PlaceProps extends ViewProps {
   name: string;
   /** Most people have nothing there: until it is known that she has, it takes no room. */
   isSeldom?: boolean;
-  /** Beside what loads there is more in it, which may have grown since and must not be cut. */
+  /** Some of it can be known while the rest still loads. It may have grown since last time, and must not be cut. */
   isMixed?: boolean;
 }
 

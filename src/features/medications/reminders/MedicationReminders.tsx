@@ -29,22 +29,23 @@ export function MedicationReminders() {
   }
   if (reminders.length === 0) return null;
 
+  const askAbout = (missed: (typeof missedYesterday)[number]) => {
+    const mark = (status: IntakeStatus) => () =>
+      handleMarkYesterday({ medicationId: missed.medicationId, status });
+    return (
+      <MissedWarningBanner
+        key={missed.medicationId}
+        missed={missed}
+        onMarkTaken={mark(IntakeStatus.LATE)}
+        onMarkMissed={mark(IntakeStatus.MISSED)}
+        onMarkSkipped={mark(IntakeStatus.SKIPPED)}
+        isTaking={isTaking}
+      />
+    );
+  };
   return (
     <Stack gap="sm">
-      {missedYesterday.map((missed) => {
-        const mark = (status: IntakeStatus) => () =>
-          handleMarkYesterday({ medicationId: missed.medicationId, status });
-        return (
-          <MissedWarningBanner
-            key={missed.medicationId}
-            missed={missed}
-            onMarkTaken={mark(IntakeStatus.LATE)}
-            onMarkMissed={mark(IntakeStatus.MISSED)}
-            onMarkSkipped={mark(IntakeStatus.SKIPPED)}
-            isTaking={isTaking}
-          />
-        );
-      })}
+      {missedYesterday.filter(({ isLate }) => !isLate).map(askAbout)}
       {reminders.map((reminder) => (
         <Reminder
           key={reminder.id}
@@ -53,6 +54,7 @@ export function MedicationReminders() {
           isTaking={isTaking}
         />
       ))}
+      {missedYesterday.filter(({ isLate }) => isLate).map(askAbout)}
       {!isAnyShown && (
         <Card>
           <Text color="textSecondary" align="center">
@@ -66,9 +68,8 @@ export function MedicationReminders() {
 
 /** Keeps its place until it has faded: the next one must not slide under her thumb while she may tap again. */
 function Reminder(props: ReminderCardProps) {
-  const { isLoading, isTaken } = props.reminder;
-  const [wasLate] = useState(isLoading); // those below it may be in use when it turns out to be taken
-  const isLeaving = isTaken && !wasLate;
+  const { isTaken, isLate } = props.reminder;
+  const isLeaving = isTaken && !isLate;
   const opacity = useFade(!isLeaving);
   if (!useShownUntilFaded(!isLeaving)) return null;
   return (

@@ -16,6 +16,8 @@ export interface ReminderCardProps {
   reminder: MedicationReminder & {
     /** What she has taken of it isn't known yet. */
     isLoading: boolean;
+    /** It came after the others, or is still to come. */
+    isLate: boolean;
     /** It could not be loaded. */
     onRetry?: () => void;
   };

@@ -5,6 +5,7 @@ import {
   useLogIntake,
 } from '@ambrel/api-client';
 import { addToDay, doseTakenNow, intakeDays, type IntakeStatus } from '@ambrel/domain';
+import { useState } from 'react';
 
 import { medicationName, useI18nContext } from '@/i18n';
 import { useLastTime } from '@/platform/lastTime';
@@ -32,6 +33,14 @@ export function useMedicationReminders() {
     intakeDays({ from: daysAgo(LOOK_BACK_DAYS), to: today }),
   );
   const isWaiting = useWait(medications.isLoading || intakes.some(({ isLoading }) => isLoading));
+  const isLoading = medications.isLoading || isWaiting;
+
+  // She may be pressing a button when the last answers come: none of them moves what stands there already.
+  const [late, setLate] = useState<string[] | null>(null);
+  if (!isLoading && late === null)
+    setLate(due.filter((_medication, place) => !intakes[place]?.data).map(({ id }) => id));
+  const isLate = (id: string) => late?.includes(id) === true;
+
   const { mutateAsync: logIntake } = useLogIntake();
   const { save, isSaving } = useSave();
 
@@ -40,6 +49,7 @@ export function useMedicationReminders() {
       ...reminderOf(medication, today, intakes[place]?.data ?? []),
       // Without what she has taken, a dose would look open, and she might take it twice.
       isLoading: !intakes[place]?.data,
+      isLate: isLate(medication.id),
       onRetry:
         intakes[place] && couldNotLoad(intakes[place]) ? () => void intakes[place]!.refetch() : undefined,
     })),
@@ -48,12 +58,12 @@ export function useMedicationReminders() {
         const doses = intakes[place]?.data;
         return doses && wasMissedOn(medication, yesterday, doses);
       })
-      .map(({ id, name }) => ({ medicationId: id, name })),
+      .map(({ id, name }) => ({ medicationId: id, name, isLate: isLate(id) })),
     handleTake: ({ medicationId }: { medicationId: string }) =>
       save(() => logIntake({ id: medicationId, input: doseTakenNow() }), TAKEN_MESSAGES),
     handleMarkYesterday: ({ medicationId, status }: { medicationId: string; status: IntakeStatus }) =>
       save(() => logIntake({ id: medicationId, input: { date: yesterday, status } }), YESTERDAY_MESSAGES),
-    isLoading: medications.isLoading || isWaiting,
+    isLoading,
     hasFailed: couldNotLoad(medications),
     refetch: () => void medications.refetch(),
     isTaking: isSaving,
