@@ -41,10 +41,10 @@ const OURS_INSTEAD = [
     importNames: ['useLocalSearchParams'],
     message: "Use useRouteParams from '@/ui': a link from outside may name the same thing twice.",
   },
-  {
-    name: '@expo/vector-icons',
-    message: "Import '@expo/vector-icons/Ionicons'; the entry loads every icon.",
-  },
+  ...['@expo/vector-icons', '@expo/vector-icons/Ionicons'].map((name) => ({
+    name,
+    message: "Use Icon or Glyph from '@/ui': a bare icon is a silent stop for a screen reader.",
+  })),
 ];
 
 // Features show each other only what their entry files name. A route file points at its screen's own file instead: an
@@ -145,7 +145,12 @@ export default defineConfig([
     // The way out of a feature depends on how deep a file lies in it.
     (room === 'features' ? [1, 2, 3, 4, 5] : [0]).map((folders) => ({
       files: [`src/${room}/${folders === 0 ? '**' : '*/'.repeat(folders) + '*'}`],
-      ignores: ['**/*.test.*', '**/testing/**', 'src/ui/components/Text*.tsx', 'src/ui/overlays/Overlay.tsx'],
+      ignores: [
+        '**/*.test.*',
+        '**/testing/**',
+        'src/ui/components/{Text*,Icon}.tsx',
+        'src/ui/overlays/Overlay.tsx',
+      ],
       rules: { 'no-restricted-imports': imports(room, folders) },
     })),
   ),

@@ -13,6 +13,8 @@ test('she registers by a partner’s invite, confirms her address and goes on to
   await ambrel.open(`/register?invite=${invite}`);
   await expect(page.getByText(`Invite code: ${invite}`)).toBeVisible();
 
+  await page.keyboard.press('Tab'); // the form around the fields is no stop
+  await expect(page.getByLabel('Display name')).toBeFocused();
   await page.getByLabel('Display name').fill(' Ada ');
   await page.getByLabel('Email').fill(NEW);
   await page.getByLabel('Password').fill(PASSWORD);

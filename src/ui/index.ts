@@ -21,7 +21,7 @@ export { DatePickerField } from './components/DatePickerField';
 export { Divider } from './components/Divider';
 export { EmptyState } from './components/EmptyState';
 export { ForwardChevron } from './components/ForwardChevron';
-export { Icon, type IconName } from './components/Icon';
+export { Glyph, Icon, type IconName } from './components/Icon';
 export { IconBadge } from './components/IconBadge';
 export { IconButton } from './components/IconButton';
 export { MonthHeader } from './components/MonthHeader';

@@ -1,6 +1,5 @@
 import { usePreferences, useRefreshAll } from '@ambrel/api-client';
 import { addToDay } from '@ambrel/domain';
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useFocusEffect } from 'expo-router';
 import { useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -15,6 +14,7 @@ import { useRole } from '@/session';
 import {
   AnimatedSection,
   Card,
+  Glyph,
   haptics,
   MonthHeader,
   Place,
@@ -173,7 +173,7 @@ function LogPane({ day, today }: { day: string; today: string }) {
         <LogFormBody date={day} bottomInset={Math.max(bottom, 12)} />
       ) : (
         <Card style={[styles.locked, { gap: spacing.sm }]}>
-          <Ionicons name="lock-closed-outline" size={40} color={colors.secondary} />
+          <Glyph name="lock-closed-outline" size={40} color={colors.secondary} />
           <Text variant="subheading">{t('calendar.futureLogTitle')}</Text>
           <Text color="textSecondary" align="center">
             {t('calendar.futureLogMessage')}

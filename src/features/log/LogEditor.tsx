@@ -1,5 +1,4 @@
 import { LogFieldName } from '@ambrel/domain';
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useRouter } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
@@ -7,7 +6,7 @@ import { useStore } from 'zustand';
 
 import { useI18nContext } from '@/i18n';
 import { FormScrollView } from '@/platform/keyboard';
-import { Button, Icon, Row, Text, useAiAvailable, useSnackbarClearance, useTheme } from '@/ui';
+import { Button, Glyph, Icon, Row, Text, useAiAvailable, useSnackbarClearance, useTheme } from '@/ui';
 import { DayHeading } from './DayHeading';
 import { useLogFormStore } from './form/LogFormContext';
 import { LogHero } from './hero/LogHero';
@@ -139,7 +138,7 @@ function AllFieldsSwitch({ isOn, onPress }: { isOn: boolean; onPress: () => void
       accessibilityRole="button"
       onPress={onPress}
       style={[styles.row, styles.centred, { gap: spacing.sm }]}>
-      <Ionicons name={isOn ? 'chevron-up' : 'add'} size={18} color={colors.primary} />
+      <Glyph name={isOn ? 'chevron-up' : 'add'} size={18} color={colors.primary} />
       <Text color="primary">{t(isOn ? 'log.hideExtraFields' : 'log.showExtraFields')}</Text>
     </Pressable>
   );

@@ -27,7 +27,7 @@ export function InsightCard() {
   const { emoji, titleKey, text, toggle } = insight;
   return (
     // A screen reader finds the toggle and the link inside, not one button around both.
-    <Pressable accessible={false} disabled={!toggle} onPress={toggle?.press}>
+    <Pressable accessible={false} tabIndex={-1} disabled={!toggle} onPress={toggle?.press}>
       <Card variant="accent" style={{ gap: spacing.sm }}>
         <Text variant="caption" color="primary">
           {emoji} {t(titleKey)}

@@ -1,9 +1,8 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useI18nContext } from '@/i18n';
-import { Row, Text, useTheme } from '@/ui';
+import { Glyph, Row, Text, useTheme } from '@/ui';
 
 export function MaintenanceBanner() {
   const { t } = useI18nContext();
@@ -18,7 +17,7 @@ export function MaintenanceBanner() {
           { backgroundColor: `${colors.warning}20` },
           { paddingHorizontal: spacing.md, paddingTop: top + spacing.sm, paddingBottom: spacing.sm },
         ]}>
-        <Ionicons name="construct-outline" size={16} color={colors.warning} />
+        <Glyph name="construct-outline" size={16} color={colors.warning} />
         <Text variant="caption" color="text" style={styles.message}>
           {t('maintenance.banner')}
         </Text>

@@ -1,9 +1,8 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { openAppLink } from '@/platform/openLink';
-import { Card, IconButton, Text, useTheme } from '@/ui';
+import { Card, Glyph, IconButton, Text, useTheme } from '@/ui';
 import { useAppGateContext } from './AppGateProvider';
 
 /** The card on Today that offers an update. A recommended one can be put off. */
@@ -21,7 +20,7 @@ export function UpdateBanner() {
         { marginBottom: spacing.lg },
         isRequired && { borderWidth: 1, borderColor: colors.primary },
       ]}>
-      <Ionicons name="arrow-up-circle-outline" size={20} color={colors.primary} />
+      <Glyph name="arrow-up-circle-outline" size={20} color={colors.primary} />
       <Text style={styles.message}>
         {t(isRequired ? 'update.required.banner' : 'update.recommended.banner')}
       </Text>

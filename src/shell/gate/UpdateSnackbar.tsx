@@ -1,10 +1,9 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useI18nContext } from '@/i18n';
 import { openAppLink } from '@/platform/openLink';
-import { Row, Text, useTheme } from '@/ui';
+import { Glyph, Row, Text, useTheme } from '@/ui';
 import { useAppGateContext } from './AppGateProvider';
 
 /** Stays at the bottom edge for as long as an update is required. It reminds her and locks nothing. */
@@ -15,7 +14,7 @@ export function UpdateSnackbar() {
   const { storeUrl } = useAppGateContext();
   return (
     <Row gap="sm" style={[styles.bar, { backgroundColor: colors.primary, paddingBottom: bottom + 8 }]}>
-      <Ionicons name="arrow-up-circle-outline" size={16} color={colors.background} />
+      <Glyph name="arrow-up-circle-outline" size={16} color={colors.background} />
       <Text variant="caption" color="background" numberOfLines={2} style={styles.message}>
         {t('update.required.snackbar')}
       </Text>

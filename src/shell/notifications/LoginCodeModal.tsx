@@ -1,8 +1,7 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { BottomSheet, Button, columnOf, Stack, Text, useTheme } from '@/ui';
+import { BottomSheet, Button, columnOf, Glyph, Stack, Text, useTheme } from '@/ui';
 import { useLoginCodeModal } from './useLoginCodeModal';
 
 /** Shows the code of a sign-in on the web, for her to type there. */
@@ -13,7 +12,7 @@ export function LoginCodeModal() {
   return (
     <BottomSheet visible={visible} onClose={handleDismiss} keyboardAware>
       <View style={styles.content}>
-        <Ionicons name="key-outline" size={32} color={colors.primary} />
+        <Glyph name="key-outline" size={32} color={colors.primary} />
         <Text
           variant="heading"
           accessibilityRole="header"

@@ -16,7 +16,7 @@ export const CurvedTabBarBackground = memo(function CurvedTabBarBackground({ the
   const height = BAR_HEIGHT + bottom + HUMP_HEIGHT;
 
   return (
-    <Svg width={width} height={height} style={[styles.canvas]}>
+    <Svg aria-hidden width={width} height={height} style={[styles.canvas]}>
       <Path
         d={outline(width, height)}
         fill={theme.colors.surface}

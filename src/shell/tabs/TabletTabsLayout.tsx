@@ -1,11 +1,10 @@
 import { FeatureKey } from '@ambrel/domain';
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { Tabs, useRouter, useSegments } from 'expo-router';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useI18nContext } from '@/i18n';
-import { Row, Stack, Text, useTheme } from '@/ui';
+import { Glyph, Row, Stack, Text, useTheme } from '@/ui';
 import { guardTab } from '../screenLayouts';
 import { useFeature } from '../useFeature';
 import { ARTICLES, CALENDAR, LOG, SETTINGS, TODAY, TRENDS, type TabItem } from './tabItems';
@@ -68,7 +67,7 @@ function SideBarItem({ item, isCurrent }: { item: TabItem; isCurrent: boolean })
       accessibilityState={{ selected: isCurrent }}
       onPress={item === LOG ? openLog : () => router.push(item.route)}
       style={[styles.entry, isCurrent && { backgroundColor: `${colors.primary}20` }]}>
-      <Ionicons name={isCurrent ? item.iconActive : item.icon} size={22} color={colors[color]} />
+      <Glyph name={isCurrent ? item.iconActive : item.icon} size={22} color={colors[color]} />
       <Text numberOfLines={1} color={color} style={[styles.label, isCurrent && styles.currentLabel]}>
         {t(item.labelKey)}
       </Text>

@@ -1,17 +1,16 @@
 import { useForegroundRefetch } from '@ambrel/api-client';
 import { FeatureKey } from '@ambrel/domain';
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { Tabs } from 'expo-router';
 import { Easing, StyleSheet, useWindowDimensions, View, type Animated, type ColorValue } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useI18nContext } from '@/i18n';
 import { device } from '@/platform/device';
-import { Text, useReducedMotion, useTheme } from '@/ui';
+import { Glyph, Text, useReducedMotion, useTheme, type IconName } from '@/ui';
 import { guardTab } from '../screenLayouts';
 import { useFeature } from '../useFeature';
 import { BAR_HEIGHT, CurvedTabBarBackground } from './CurvedTabBarBackground';
-import { ARTICLES, CALENDAR, LOG, SETTINGS, TODAY, TRENDS, type IconName, type TabItem } from './tabItems';
+import { ARTICLES, CALENDAR, LOG, SETTINGS, TODAY, TRENDS, type TabItem } from './tabItems';
 import { TabletTabsLayout } from './TabletTabsLayout';
 import { useOpenLog } from './useOpenLog';
 
@@ -104,7 +103,7 @@ const TabLabel = ({ color, children }: TabLabelProps) => (
 );
 
 export function TabIcon({ name, color, size }: { name: IconName; color: ColorValue; size: number }) {
-  return <Ionicons name={name} color={color as string} size={size} />;
+  return <Glyph name={name} color={color as string} size={size} />;
 }
 
 /** The scenes move past each other, as far as the window is wide. */

@@ -1,9 +1,7 @@
 import type { TextKey } from '@ambrel/domain';
-import type Ionicons from '@expo/vector-icons/Ionicons';
 import type { Href } from 'expo-router';
-import type { ComponentProps } from 'react';
 
-export type IconName = ComponentProps<typeof Ionicons>['name'];
+import type { IconName } from '@/ui';
 
 /** One way into the main area: a button of the phone's tab bar, an entry of the tablet's side bar. */
 export interface TabItem {

@@ -1,10 +1,9 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Line } from 'react-native-svg';
 
 import { Card } from '../components/Card';
-import type { IconName } from '../components/Icon';
+import { Glyph, type IconName } from '../components/Icon';
 import { Skeleton } from '../components/Skeleton';
 import { SkeletonText } from '../components/SkeletonText';
 import { Row, Stack } from '../components/Stack';
@@ -75,7 +74,7 @@ export function ChartCard({
       {!isLoading && onRetry && <ErrorRetry compact onRetry={onRetry} />}
       {!isLoading && !onRetry && isEmpty && (
         <Stack gap="sm" style={[styles.empty, { paddingVertical: spacing.lg }]}>
-          <Ionicons name={emptyIcon} size={34} color={colors.textSecondary} />
+          <Glyph name={emptyIcon} size={34} color={colors.textSecondary} />
           <Text variant="caption" align="center">
             {emptyText}
           </Text>
@@ -105,7 +104,7 @@ export function ChartCard({
 function Swatch({ color, dashed, round }: ChartLegendEntry) {
   if (!dashed) return <View style={[styles.swatch, round && styles.round, { backgroundColor: color }]} />;
   return (
-    <Svg width={14} height={2.5}>
+    <Svg aria-hidden width={14} height={2.5}>
       <Line x1={0} x2={14} y1={1.25} y2={1.25} stroke={color} strokeWidth={2.5} strokeDasharray="4 3" />
     </Svg>
   );

@@ -1,4 +1,3 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState, type ReactNode } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
@@ -7,6 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useI18nContext } from '@/i18n';
 import { useKeyboardLift } from '@/platform/keyboard';
 import { messageField } from '@/platform/messageField';
+import { Glyph } from '../components/Icon';
 import { Row, Stack } from '../components/Stack';
 import { TextInput } from '../components/TextInput';
 import { useSnackbarClearance } from '../overlays/ToastLayer';
@@ -101,7 +101,7 @@ export function Composer({
             {isBusy ? (
               <ActivityIndicator size="small" color={iconColor} />
             ) : (
-              <Ionicons name="send" size={20} color={iconColor} style={isRTL && styles.mirrored} />
+              <Glyph name="send" size={20} color={iconColor} style={isRTL && styles.mirrored} />
             )}
           </Pressable>
         </Row>

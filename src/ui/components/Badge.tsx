@@ -21,17 +21,16 @@ export interface BadgeProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A word about the state of something. */
-export function Badge({ label, variant = 'default', color, accessibilityLabel = label, style }: BadgeProps) {
+/** A word about the state of something. In a button it is a part of what that says, no stop of its own. */
+export function Badge({ label, variant = 'default', color, accessibilityLabel, style }: BadgeProps) {
   const { colors, borderRadius } = useTheme().theme;
   const tone = color ?? colors[variants[variant]];
   return (
-    <View
-      accessible
-      accessibilityRole="text"
-      accessibilityLabel={accessibilityLabel}
-      style={[styles.box, { backgroundColor: `${tone}20`, borderRadius: borderRadius.sm }, style]}>
-      <Text variant="caption" style={{ color: legibleColor(tone, colors) }}>
+    <View style={[styles.box, { backgroundColor: `${tone}20`, borderRadius: borderRadius.sm }, style]}>
+      <Text
+        variant="caption"
+        accessibilityLabel={accessibilityLabel}
+        style={{ color: legibleColor(tone, colors) }}>
         {label}
       </Text>
     </View>

@@ -1,4 +1,3 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import {
   ActivityIndicator,
   Animated,
@@ -16,7 +15,7 @@ import { legibleColor, readableOn } from '../theme/colors';
 import { ANIMATION } from '../theme/motion';
 import { useTheme } from '../theme/ThemeProvider';
 import type { ThemeColors } from '../theme/types';
-import type { IconName } from './Icon';
+import { Glyph, type IconName } from './Icon';
 import { Text } from './Text';
 import { usePressFeedback } from './usePressFeedback';
 
@@ -134,7 +133,7 @@ export function Button({
         <ActivityIndicator size="small" color={look.spinner ?? look.label} />
       ) : (
         <>
-          {icon && <Ionicons name={icon} size={18} color={look.icon ?? look.label} />}
+          {icon && <Glyph name={icon} size={18} color={look.icon ?? look.label} />}
           <Text
             align="center"
             style={[

@@ -1,4 +1,3 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
@@ -6,7 +5,7 @@ import { haptics } from '@/platform/haptics';
 import { legibleColor, readableOn } from '../theme/colors';
 import { ANIMATION, useReducedMotion } from '../theme/motion';
 import { useTheme } from '../theme/ThemeProvider';
-import type { IconName } from './Icon';
+import { Glyph, type IconName } from './Icon';
 import { Text } from './Text';
 
 interface ChipProps {
@@ -75,7 +74,7 @@ export function Chip({
         style,
         bounce,
       ]}>
-      {glyph && <Ionicons name={glyph} size={14} color={content} style={styles.glyph} />}
+      {glyph && <Glyph name={glyph} size={14} color={content} style={styles.glyph} />}
       <Text
         variant="caption"
         style={[

@@ -1,9 +1,8 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 
 import { useTheme } from '../theme/ThemeProvider';
 import { Button } from './Button';
-import type { IconName } from './Icon';
+import { Glyph, type IconName } from './Icon';
 import { Stack } from './Stack';
 import { Text } from './Text';
 
@@ -27,7 +26,7 @@ export function EmptyState({ icon, title, message, actionLabel, onAction }: Empt
             styles.circle,
             { borderRadius: borderRadius.full, backgroundColor: `${colors.primary}15` },
           ]}>
-          <Ionicons name={icon} size={28} color={colors.primary} />
+          <Glyph name={icon} size={28} color={colors.primary} />
         </View>
       )}
       <Text variant="heading" accessibilityRole="header" align="center">

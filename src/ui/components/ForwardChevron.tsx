@@ -1,8 +1,8 @@
 import { rtlChevronForward } from '@ambrel/domain';
-import Ionicons from '@expo/vector-icons/Ionicons';
 
 import { useI18nContext } from '@/i18n';
 import { useTheme } from '../theme/ThemeProvider';
+import { Glyph } from './Icon';
 
 interface ForwardChevronProps {
   size?: number;
@@ -13,5 +13,5 @@ interface ForwardChevronProps {
 export function ForwardChevron({ size = 18, color }: ForwardChevronProps) {
   const { isRTL } = useI18nContext();
   const { colors } = useTheme().theme;
-  return <Ionicons name={rtlChevronForward(isRTL)} size={size} color={color ?? colors.textSecondary} />;
+  return <Glyph name={rtlChevronForward(isRTL)} size={size} color={color ?? colors.textSecondary} />;
 }

@@ -7,15 +7,17 @@ import { useTheme } from '../theme/ThemeProvider';
 /** A glyph of the app's icon set. */
 export type IconName = ComponentProps<typeof Ionicons>['name'];
 
-interface IconProps {
+interface IconProps extends Pick<ComponentProps<typeof Ionicons>, 'style'> {
   name: IconName;
   size: number;
-  /** Becomes deeper where it would be too pale to be seen. */
   color: string;
 }
 
-/** An icon that says something by its colour, on a card or on a tint. */
+/** An icon in just this colour, on a fill or in a button. To a screen reader it would be a stop without a name. */
+export const Glyph = (props: IconProps) => <Ionicons aria-hidden {...props} />;
+
+/** An icon that says something by its colour, on a card or on a tint. It becomes deeper where it would be too pale. */
 export function Icon({ color, ...glyph }: IconProps) {
   const { colors } = useTheme().theme;
-  return <Ionicons {...glyph} color={legibleColor(color, colors)} />;
+  return <Glyph {...glyph} color={legibleColor(color, colors)} />;
 }

@@ -1,8 +1,7 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, type PressableProps } from 'react-native';
 
 import { useTheme } from '../theme/ThemeProvider';
-import type { IconName } from './Icon';
+import { Glyph, type IconName } from './Icon';
 
 interface IconButtonProps extends Pick<PressableProps, 'onPress'> {
   icon: IconName;
@@ -31,7 +30,7 @@ export function IconButton({
       hitSlop={8}
       onPress={onPress}
       style={({ pressed }) => [styles.target, pressed && styles.pressed, disabled && styles.disabled]}>
-      <Ionicons name={icon} size={size} color={color ?? colors.text} />
+      <Glyph name={icon} size={size} color={color ?? colors.text} />
     </Pressable>
   );
 }

@@ -1,9 +1,9 @@
 import { dateInWords, dateOfDay, type Locale } from '@ambrel/domain';
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { useTheme } from '../theme/ThemeProvider';
+import { Glyph } from './Icon';
 import { IconButton } from './IconButton';
 import { Row } from './Stack';
 import { Text } from './Text';
@@ -90,7 +90,7 @@ function TodayChip({ todayStr, onPress }: TodayChipProps) {
         { borderColor: colors.primary, borderRadius: borderRadius.sm },
         pressed && styles.pressed,
       ]}>
-      <Ionicons name="calendar" size={16} color={colors.primary} />
+      <Glyph name="calendar" size={16} color={colors.primary} />
       <Text variant="caption" color="primary" style={styles.todayNumber}>
         {Number(todayStr.slice(8))}
       </Text>

@@ -8,6 +8,7 @@ interface ProgressBarProps {
   color?: string;
   trackColor?: string;
   height?: number;
+  /** Without one a screen reader passes over it: a text beside it says how far it is. */
   accessibilityLabel?: string;
   style?: StyleProp<ViewStyle>;
 }
@@ -24,7 +25,8 @@ export function ProgressBar({
   const share = Math.min(Math.max(progress, 0), 1);
   return (
     <View
-      accessible
+      accessible={!!accessibilityLabel}
+      aria-hidden={!accessibilityLabel}
       accessibilityRole="progressbar"
       accessibilityLabel={accessibilityLabel}
       aria-valuemin={0}

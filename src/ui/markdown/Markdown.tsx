@@ -7,7 +7,7 @@ import { Text, TextRun } from '../components/Text';
 import { legibleColor } from '../theme/colors';
 import { useTheme } from '../theme/ThemeProvider';
 import type { Theme } from '../theme/types';
-import { parseMarkdown, type Block, type Span } from './parseMarkdown';
+import { BULLET, parseMarkdown, type Block, type Span } from './parseMarkdown';
 
 /** How each element looks. A screen names what it wants otherwise; its styles are laid over these. */
 export interface MarkdownStyles {
@@ -76,7 +76,9 @@ function BlockView({ block, looks, end }: BlockViewProps) {
     case 'item':
       return (
         <Row gap="sm" align="stretch" style={[{ marginStart: block.depth * 16 }, looks.item, end]}>
-          <Text style={looks.text}>{block.marker}</Text>
+          <Text aria-hidden={block.marker === BULLET} style={looks.text}>
+            {block.marker}
+          </Text>
           <Text style={[looks.text, layout.itemText]}>
             <Spans spans={block.spans} looks={looks} />
           </Text>

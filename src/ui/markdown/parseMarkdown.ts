@@ -21,6 +21,9 @@ const RULE = /^\s*([-*_])(\s*\1){2,}\s*$/;
 const QUOTE = /^\s*>\s?/;
 const ITEM = /^(\s*)(?:[-*+]|(\d+)[.)])\s+(.+)$/;
 
+/** Says nothing to who listens. */
+export const BULLET = '•';
+
 /** The Markdown that articles, insights and the assistant are written in. HTML stays text. */
 export function parseMarkdown(markdown: string): Block[] {
   const lines = markdown.replace(/\r\n?/g, '\n').split('\n');
@@ -49,7 +52,7 @@ export function parseMarkdown(markdown: string): Block[] {
       const [, indent = '', number, text = ''] = item;
       blocks.push({
         type: 'item',
-        marker: number ? `${number}.` : '•',
+        marker: number ? `${number}.` : BULLET,
         depth: Math.floor(indent.length / 2),
         spans: parseSpans(joined([text, ...takeWhile(lines, isRunningText)])),
       });
@@ -71,7 +74,7 @@ function wordsOf(block: Block): string {
   if (block.type === 'code') return block.text;
   if (block.type === 'quote') return block.blocks.map(wordsOf).join('\n');
   const words = block.spans.map(({ text }) => text).join('');
-  return block.type === 'item' && block.marker !== '•' ? `${block.marker} ${words}` : words;
+  return block.type === 'item' && block.marker !== BULLET ? `${block.marker} ${words}` : words;
 }
 
 const isRunningText = (line: string) =>

@@ -1,9 +1,8 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { createContext, useCallback, useContext, useRef, useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { Button, type ButtonProps } from '../components/Button';
-import type { IconName } from '../components/Icon';
+import { Glyph, type IconName } from '../components/Icon';
 import { Stack } from '../components/Stack';
 import { Text } from '../components/Text';
 import { useTheme } from '../theme/ThemeProvider';
@@ -90,7 +89,7 @@ function Question({ title, message, icon, iconColor, actions = [], onChoose }: Q
   return (
     <>
       {icon && (
-        <Ionicons
+        <Glyph
           name={icon}
           size={34}
           color={iconColor ?? colors.primary}

@@ -1,4 +1,3 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
@@ -11,7 +10,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
-import type { IconName } from '../components/Icon';
+import { Glyph, type IconName } from '../components/Icon';
 import { Text } from '../components/Text';
 import { readableOn } from '../theme/colors';
 import { useTheme } from '../theme/ThemeProvider';
@@ -57,7 +56,7 @@ export function SnackbarToast({ toast, onRemove }: SnackbarToastProps) {
         accessibilityRole="alert"
         accessibilityLiveRegion="polite"
         style={[styles.toast, { backgroundColor, borderRadius: borderRadius.md }, style]}>
-        <Ionicons name={icon} size={20} color={ink} />
+        <Glyph name={icon} size={20} color={ink} />
         <Text numberOfLines={3} style={[styles.message, { color: ink }]}>
           {toast.message}
         </Text>

@@ -1,8 +1,7 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { Divider } from '../components/Divider';
-import type { IconName } from '../components/Icon';
+import { Glyph, type IconName } from '../components/Icon';
 import { useTheme } from '../theme/ThemeProvider';
 import { RowFrame } from './RowFrame';
 
@@ -42,7 +41,7 @@ export function RadioRows<Value extends string | number>({
             onPress={() => onChange(own)}
             style={({ pressed }) => [pressed && styles.pressed, disabled && styles.disabled]}>
             <RowFrame title={label} subtitle={description} icon={icon}>
-              <Ionicons
+              <Glyph
                 name={own === value ? 'radio-button-on' : 'radio-button-off'}
                 size={22}
                 color={own === value ? colors.primary : colors.textSecondary}

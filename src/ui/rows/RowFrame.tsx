@@ -1,8 +1,7 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { IconName } from '../components/Icon';
+import { Glyph, type IconName } from '../components/Icon';
 import { Row } from '../components/Stack';
 import { Text } from '../components/Text';
 import { useTheme } from '../theme/ThemeProvider';
@@ -36,7 +35,7 @@ export function RowFrame({ title, subtitle, icon, isDanger = false, children }: 
 
 function RowIcon({ icon, isDanger }: { icon: IconName; isDanger: boolean }) {
   const { colors } = useTheme().theme;
-  return <Ionicons name={icon} size={20} color={isDanger ? colors.error : colors.primary} />;
+  return <Glyph name={icon} size={20} color={isDanger ? colors.error : colors.primary} />;
 }
 
 const styles = StyleSheet.create({

@@ -1,9 +1,9 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { Button } from '../components/Button';
 import { EmptyState } from '../components/EmptyState';
+import { Glyph } from '../components/Icon';
 import { Stack } from '../components/Stack';
 import { Text } from '../components/Text';
 import { useTheme } from '../theme/ThemeProvider';
@@ -23,7 +23,7 @@ export function ErrorRetry({ message, onRetry, compact = false }: ErrorRetryProp
   if (compact) {
     return (
       <Stack gap="sm" style={[styles.part, { paddingVertical: spacing.sm }]}>
-        <Ionicons name="cloud-offline-outline" size={28} color={colors.textSecondary} />
+        <Glyph name="cloud-offline-outline" size={28} color={colors.textSecondary} />
         <Text variant="caption" align="center">
           {title}
         </Text>

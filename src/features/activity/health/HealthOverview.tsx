@@ -1,9 +1,8 @@
 import { couldNotLoad, useActiveContraceptionMethod } from '@ambrel/api-client';
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 
 import { useEnumTranslation, useI18nContext } from '@/i18n';
-import { Card, ErrorRetry, Row, Text, useTheme } from '@/ui';
+import { Card, ErrorRetry, Glyph, Row, Text, useTheme } from '@/ui';
 import { Section } from '../Section';
 import { MedicationsSection } from './MedicationsSection';
 
@@ -38,7 +37,7 @@ function ContraceptionLine() {
     );
   return (
     <Row gap="md">
-      <Ionicons name="medical-outline" size={20} color={colors.primary} />
+      <Glyph name="medical-outline" size={20} color={colors.primary} />
       <View style={styles.texts}>
         <Text style={styles.method}>{te(`contraception.${method.type}`)}</Text>
         {!!method.product && <Text variant="caption">{method.product}</Text>}

@@ -1,10 +1,9 @@
 import type { LeaderboardEntry } from '@ambrel/api-client';
-import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { blendColors, Row, Skeleton, Stack, Text, useTheme } from '@/ui';
+import { blendColors, Glyph, Row, Skeleton, Stack, Text, useTheme } from '@/ui';
 
 /** Of the first three ranks. */
 const MEDAL_COLORS: Partial<Record<number, string>> = { 1: '#FFD700', 2: '#C0C0C0', 3: '#CD7F32' };
@@ -22,7 +21,7 @@ export function LeaderboardRow({ entry }: { entry: LeaderboardEntry }) {
         {medal ? <Medal color={medal} rank={rank} /> : <Text style={styles.name}>{rank}</Text>}
       </View>
       <View style={[styles.avatar, { backgroundColor: colors.border }]}>
-        <Ionicons name="person" size={18} color={colors.textSecondary} />
+        <Glyph name="person" size={18} color={colors.textSecondary} />
       </View>
       <View style={styles.texts}>
         <Text numberOfLines={1} style={styles.name}>
@@ -43,10 +42,8 @@ function Medal({ color, rank }: { color: string; rank: number }) {
   const edge = blendColors({ base: color, overlay: '#000000', ratio: 0.45 });
   return (
     <View accessible accessibilityLabel={String(rank)}>
-      <Ionicons name="medal" size={24} color={color} />
-      {colorScheme === 'light' && (
-        <Ionicons name="medal-outline" size={24} color={edge} style={styles.edge} />
-      )}
+      <Glyph name="medal" size={24} color={color} />
+      {colorScheme === 'light' && <Glyph name="medal-outline" size={24} color={edge} style={styles.edge} />}
     </View>
   );
 }

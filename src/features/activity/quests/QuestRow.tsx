@@ -1,12 +1,11 @@
 import type { Quest } from '@ambrel/api-client';
 import { QUEST_CONFIGS, QuestType } from '@ambrel/domain';
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { memo, type ReactNode } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { medicationName, useEnumTranslation, useI18nContext } from '@/i18n';
-import { ForwardChevron, readableOn, Row, Stack, Text, type Theme } from '@/ui';
+import { ForwardChevron, Glyph, readableOn, Row, Stack, Text, type Theme } from '@/ui';
 import { useQuestAnimation } from './useQuestAnimation';
 import { questRatio } from './useQuestList';
 import { useQuestRow } from './useQuestRow';
@@ -113,7 +112,7 @@ function QuickLogButton({ label, isLogging, color, onPress }: QuickLogButtonProp
         {isLogging ? (
           <ActivityIndicator size="small" color={readableOn(color)} />
         ) : (
-          <Ionicons name="add" size={20} color={readableOn(color)} />
+          <Glyph name="add" size={20} color={readableOn(color)} />
         )}
       </View>
     </Pressable>

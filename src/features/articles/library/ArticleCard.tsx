@@ -1,8 +1,7 @@
 import type { Article } from '@ambrel/api-client';
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 
-import { Badge, Row, Stack, Text, useTheme } from '@/ui';
+import { Badge, Glyph, Row, Stack, Text, useTheme } from '@/ui';
 
 const SHOWN_TAGS = 2;
 
@@ -60,7 +59,7 @@ function Cover({ imageUrl }: { imageUrl: string | null }) {
       {imageUrl ? (
         <Image source={{ uri: imageUrl }} style={styles.picture} />
       ) : (
-        <Ionicons name="newspaper-outline" size={32} color={colors.textSecondary} />
+        <Glyph name="newspaper-outline" size={32} color={colors.textSecondary} />
       )}
     </View>
   );

@@ -1,9 +1,8 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Chip, TextInput, useTheme } from '@/ui';
+import { Chip, Glyph, TextInput, useTheme } from '@/ui';
 import type { ArticleCategory, CategoryCounts } from './articleCategories';
 
 const CATEGORIES: ArticleCategory[] = ['all', 'health', 'pregnancy', 'personality', 'guides'];
@@ -88,7 +87,7 @@ export function SearchBar({ value, onChangeText, placeholder }: SearchBarProps) 
         style={styles.search}
       />
       <View style={[styles.icon, styles.start]}>
-        <Ionicons name="search-outline" size={18} color={colors.textSecondary} />
+        <Glyph name="search-outline" size={18} color={colors.textSecondary} />
       </View>
       {value !== '' && (
         <Pressable
@@ -97,7 +96,7 @@ export function SearchBar({ value, onChangeText, placeholder }: SearchBarProps) 
           hitSlop={8}
           onPress={() => onChangeText('')}
           style={[styles.icon, styles.end]}>
-          <Ionicons name="close-circle" size={18} color={colors.textSecondary} />
+          <Glyph name="close-circle" size={18} color={colors.textSecondary} />
         </Pressable>
       )}
     </View>

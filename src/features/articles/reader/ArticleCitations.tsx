@@ -1,10 +1,9 @@
 import type { ArticleCitation } from '@ambrel/api-client';
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { openWebPage } from '@/platform/openLink';
-import { Divider, Row, Stack, Text, useTheme } from '@/ui';
+import { Divider, Glyph, Row, Stack, Text, useTheme } from '@/ui';
 import { addressIn, iconOf, linkOf } from './citationLink';
 
 interface ArticleCitationsProps {
@@ -53,7 +52,7 @@ function CitationCard({ citation, index }: { citation: ArticleCitation; index: n
       ]}>
       <Row gap={6} align="flex-start">
         <Text variant="caption" style={styles.number}>{`${index}.`}</Text>
-        <Ionicons name={iconOf(citation)} size={16} color={link ? colors.primary : colors.textSecondary} />
+        <Glyph name={iconOf(citation)} size={16} color={link ? colors.primary : colors.textSecondary} />
         <View style={styles.texts}>
           <Text color={link ? 'primary' : 'text'} style={styles.title}>
             {title}

@@ -1,9 +1,8 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Text, useTheme } from '@/ui';
+import { Glyph, Text, useTheme } from '@/ui';
 
 interface DisclaimerProps {
   isExpanded: boolean;
@@ -21,11 +20,11 @@ export function Disclaimer({ isExpanded, onToggle, children }: DisclaimerProps) 
         accessibilityState={{ expanded: isExpanded }}
         onPress={onToggle}
         style={[styles.row, { gap: spacing.sm, padding: spacing.md }]}>
-        <Ionicons name="information-circle-outline" size={18} color={colors.textSecondary} />
+        <Glyph name="information-circle-outline" size={18} color={colors.textSecondary} />
         <Text variant="caption" style={styles.label}>
           {t('articles.disclaimerToggle')}
         </Text>
-        <Ionicons name={isExpanded ? 'chevron-up' : 'chevron-down'} size={16} color={colors.textSecondary} />
+        <Glyph name={isExpanded ? 'chevron-up' : 'chevron-down'} size={16} color={colors.textSecondary} />
       </Pressable>
       {isExpanded && <View style={{ padding: spacing.md, paddingTop: 0 }}>{children}</View>}
     </View>

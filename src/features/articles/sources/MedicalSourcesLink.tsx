@@ -1,9 +1,8 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useRouter } from 'expo-router';
 import { Pressable, StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Text, useTheme } from '@/ui';
+import { Glyph, Text, useTheme } from '@/ui';
 
 /** Stands under everything that speaks about her health. */
 export function MedicalSourcesLink() {
@@ -17,7 +16,7 @@ export function MedicalSourcesLink() {
       hitSlop={14}
       onPress={() => router.push('/(app)/medical-sources')}
       style={styles.link}>
-      <Ionicons name="information-circle-outline" size={13} color={colors.textSecondary} />
+      <Glyph name="information-circle-outline" size={13} color={colors.textSecondary} />
       <Text variant="caption" style={styles.text}>
         {t('articles.sources')}
       </Text>

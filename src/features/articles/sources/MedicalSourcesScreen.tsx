@@ -1,9 +1,8 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { openWebPage } from '@/platform/openLink';
-import { Card, ScreenContainer, ScreenHeader, Stack, Text, useTheme } from '@/ui';
+import { Card, Glyph, ScreenContainer, ScreenHeader, Stack, Text, useTheme } from '@/ui';
 import { MEDICAL_SOURCES, type MedicalSource } from './medicalSources';
 
 export function MedicalSourcesScreen() {
@@ -34,7 +33,7 @@ function SourceRow({ source: { title, publisher, url } }: { source: MedicalSourc
           <Text style={styles.title}>{title}</Text>
           <Text variant="caption">{publisher}</Text>
         </Stack>
-        <Ionicons name="open-outline" size={18} color={colors.primary} />
+        <Glyph name="open-outline" size={18} color={colors.primary} />
       </Card>
     </Pressable>
   );

@@ -1,10 +1,9 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Dialog, Divider, Text, TextInput, useTheme, type IconName } from '@/ui';
+import { Dialog, Divider, Glyph, Text, TextInput, useTheme, type IconName } from '@/ui';
 import type { SelectorFaceProps } from './PartnerSelector';
 
 /** For more partners than fit beside each other. */
@@ -45,7 +44,7 @@ export function PartnerDropdown({ options, selectedId, canAdd, onSelect }: Selec
           },
         ]}>
         <Text style={styles.label}>{selectedLabel}</Text>
-        <Ionicons name="chevron-down" size={18} color={colors.textSecondary} />
+        <Glyph name="chevron-down" size={18} color={colors.textSecondary} />
       </Pressable>
       <Dialog visible={isOpen} onClose={close}>
         <TextInput placeholder={t('common.search')} value={search} onChangeText={setSearch} />
@@ -86,11 +85,11 @@ function Choice({ label, isSelected = false, icon, onPress }: ChoiceProps) {
         { paddingHorizontal: spacing.sm, gap: spacing.sm },
         isSelected && { backgroundColor: `${colors.primary}15` },
       ]}>
-      {icon && <Ionicons name={icon} size={20} color={colors.primary} />}
+      {icon && <Glyph name={icon} size={20} color={colors.primary} />}
       <Text color={isAccented ? 'primary' : 'text'} style={[styles.label, isSelected && styles.selected]}>
         {label}
       </Text>
-      {isSelected && <Ionicons name="checkmark" size={20} color={colors.primary} />}
+      {isSelected && <Glyph name="checkmark" size={20} color={colors.primary} />}
     </Pressable>
   );
 }

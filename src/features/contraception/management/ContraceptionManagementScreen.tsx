@@ -1,11 +1,10 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
-
 import { useI18nContext } from '@/i18n';
 import {
   AnimatedSection,
   Button,
   Card,
   ErrorRetry,
+  Glyph,
   ScreenContainer,
   ScreenHeader,
   SkeletonCard,
@@ -70,7 +69,7 @@ function NoMethodCard({ onSet }: { onSet: () => void }) {
   const { colors, spacing } = useTheme().theme;
   return (
     <Card style={{ alignItems: 'center', gap: spacing.md }}>
-      <Ionicons name="shield-outline" size={40} color={colors.textSecondary} />
+      <Glyph name="shield-outline" size={40} color={colors.textSecondary} />
       <Text color="textSecondary">{t('contraception.manage.noActive')}</Text>
       <Button title={t('contraception.manage.setMethod')} onPress={onSet} />
     </Card>

@@ -1,9 +1,8 @@
 import { BleedingIntensity } from '@ambrel/domain';
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet } from 'react-native';
 
 import { useEnumTranslation, useI18nContext } from '@/i18n';
-import { blendColors, readableOn, Text, useTheme } from '@/ui';
+import { blendColors, Glyph, readableOn, Text, useTheme } from '@/ui';
 import { useLogFormFields, useLogFormValue } from '../form/LogFormContext';
 import { NoPeriodButton, PeriodStartSwitch } from '../sections/periodControls';
 import { halfOfRow, hasLargeText, TileGrid } from '../sections/TileGrid';
@@ -55,7 +54,7 @@ function FlowTile({ flow, selected }: { flow: BleedingIntensity; selected: boole
         },
         pressed && styles.pressed,
       ]}>
-      {selected && <Ionicons name="checkmark-circle" size={18} color={color} />}
+      {selected && <Glyph name="checkmark-circle" size={18} color={color} />}
       <Text
         variant="caption"
         numberOfLines={1}

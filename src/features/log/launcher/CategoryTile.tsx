@@ -1,9 +1,8 @@
 import { rtlChevronForward, type LogFieldName } from '@ambrel/domain';
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Icon, legibleColor, Text, useTheme } from '@/ui';
+import { Glyph, Icon, legibleColor, Text, useTheme } from '@/ui';
 import { getFieldAccent, LOG_FIELDS } from '../logFields';
 
 interface CategoryTileProps {
@@ -55,7 +54,7 @@ export function CategoryTile({ field, label, summary, hint, onPress, style }: Ca
           {summary || hint}
         </Text>
       </View>
-      <Ionicons name={rtlChevronForward(isRTL)} size={12} color={colors.textSecondary} />
+      <Glyph name={rtlChevronForward(isRTL)} size={12} color={colors.textSecondary} />
     </Pressable>
   );
 }

@@ -1,11 +1,10 @@
 import { LogOptionCategory, SYMPTOM_CATEGORIES, SymptomCategory } from '@ambrel/domain';
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { useRole } from '@/session';
-import { SelectableTile, Text, useTheme } from '@/ui';
+import { Glyph, SelectableTile, Text, useTheme } from '@/ui';
 import { useLogFormFields, useLogFormValue } from '../form/LogFormContext';
 import { ManageOptionsSheet } from '../options/ManageOptionsSheet';
 import { useLogChoices, type LogChoice } from '../options/useLogChoices';
@@ -108,7 +107,7 @@ function SymptomGroup({ title, count, startsOpen, children }: SymptomGroupProps)
           style={[styles.title, { fontFamily: typography.fontFamilyBold, fontWeight: '700' }]}>
           {count > 0 ? `${title} (${count})` : title}
         </Text>
-        <Ionicons name={isOpen ? 'chevron-up' : 'chevron-down'} size={18} color={colors.textSecondary} />
+        <Glyph name={isOpen ? 'chevron-up' : 'chevron-down'} size={18} color={colors.textSecondary} />
       </Pressable>
       {isOpen && (
         <View style={{ paddingTop: spacing.xs, paddingBottom: spacing.sm }}>

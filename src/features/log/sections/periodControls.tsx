@@ -1,8 +1,7 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Text, ToggleLine, ToggleMark, useTheme } from '@/ui';
+import { Glyph, Text, ToggleLine, ToggleMark, useTheme } from '@/ui';
 import { useLogFormFields, useLogFormValue } from '../form/LogFormContext';
 
 // The bleeding section and the period hero both ask for the flow first, then one of these two questions.
@@ -41,7 +40,7 @@ export function NoPeriodButton() {
         isConfirmed && { backgroundColor: `${colors.period}20`, borderColor: colors.period },
         pressed && styles.pressed,
       ]}>
-      <Ionicons
+      <Glyph
         name={isConfirmed ? 'checkmark-circle' : 'close-circle-outline'}
         size={20}
         color={isConfirmed ? colors.period : colors.textSecondary}

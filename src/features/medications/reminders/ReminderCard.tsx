@@ -1,9 +1,8 @@
 import { MedicationCategory, ScheduleType } from '@ambrel/domain';
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Button, Card, Icon, Skeleton, Text, useTheme } from '@/ui';
+import { Button, Card, Glyph, Icon, Skeleton, Text, useTheme } from '@/ui';
 import type { MedicationReminder } from './medicationDays';
 
 const EMOJIS: Record<MedicationCategory, string> = {
@@ -74,7 +73,7 @@ function TakeButton({ name, isOneOfSeveral, isTaking, onPress }: TakeButtonProps
   const { t } = useI18nContext();
   const { colors, borderRadius } = useTheme().theme;
   const label = isOneOfSeveral ? (
-    <Ionicons name="add" size={20} color={colors.background} />
+    <Glyph name="add" size={20} color={colors.background} />
   ) : (
     <Text variant="caption" color="background" align="center" style={styles.label}>
       {t('medications.tapIfTaken')}

@@ -1,7 +1,6 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet } from 'react-native';
 
-import { Card, Row, Text, useTheme, type IconName } from '@/ui';
+import { Card, Glyph, Row, Text, useTheme, type IconName } from '@/ui';
 
 interface ChoiceCardProps {
   label: string;
@@ -23,11 +22,11 @@ export function ChoiceCard({ label, description, icon, selected, onPress }: Choi
       onPress={onPress}
       style={{ gap: spacing.xs }}>
       <Row gap="sm" style={styles.row}>
-        {icon && <Ionicons name={icon} size={22} color={colors.primary} />}
+        {icon && <Glyph name={icon} size={22} color={colors.primary} />}
         <Text variant="subheading" style={styles.label}>
           {label}
         </Text>
-        {selected && <Ionicons name="checkmark-circle" size={22} color={colors.primary} />}
+        {selected && <Glyph name="checkmark-circle" size={22} color={colors.primary} />}
       </Row>
       {description && <Text variant="caption">{description}</Text>}
     </Card>

@@ -1,9 +1,18 @@
 import { LOCALE_DISPLAY_NAMES, LOCALE_FLAGS, type Locale } from '@ambrel/domain';
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Button, EmptyState, ScreenContainer, Stack, Text, TextInput, useTheme, withOpacity } from '@/ui';
+import {
+  Button,
+  EmptyState,
+  Glyph,
+  ScreenContainer,
+  Stack,
+  Text,
+  TextInput,
+  useTheme,
+  withOpacity,
+} from '@/ui';
 import { OnboardingProgress } from '../flow/OnboardingStep';
 import { useLanguageScreen } from './useLanguageScreen';
 
@@ -88,7 +97,7 @@ function LanguageCard({ locale, selected, onPress }: LanguageCardProps) {
       </Text>
       {selected && (
         <View style={styles.check}>
-          <Ionicons name="checkmark-circle" size={18} color={colors.primary} />
+          <Glyph name="checkmark-circle" size={18} color={colors.primary} />
         </View>
       )}
     </Pressable>

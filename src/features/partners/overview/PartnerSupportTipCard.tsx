@@ -1,8 +1,7 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Card, Row, Skeleton, SkeletonText, Text, useTheme } from '@/ui';
+import { Card, Glyph, Row, Skeleton, SkeletonText, Text, useTheme } from '@/ui';
 import { useSupportTip } from './useSupportTip';
 
 /** With two lines of text. What stands below shall not move when the tip arrives. */
@@ -24,7 +23,7 @@ export function PartnerSupportTipCard() {
   return (
     <Card style={{ gap: spacing.sm }}>
       <Row gap="sm">
-        <Ionicons name="heart-outline" size={16} color={colors.primary} />
+        <Glyph name="heart-outline" size={16} color={colors.primary} />
         <Text variant="label" color="textSecondary" style={styles.title}>
           {t('today.supportTip.title')}
         </Text>

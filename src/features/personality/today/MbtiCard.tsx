@@ -1,5 +1,4 @@
 import { couldNotLoad, useMbtiResult } from '@ambrel/api-client';
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useRouter } from 'expo-router';
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
@@ -9,6 +8,7 @@ import {
   blendColors,
   Card,
   ForwardChevron,
+  Glyph,
   mbtiTypeInfo,
   Skeleton,
   SkeletonText,
@@ -40,7 +40,7 @@ function InvitationCard() {
   const { colors } = useTheme().theme;
   return (
     <MbtiRow accessibilityLabel={t('mbti.discoverTitle')}>
-      <Ionicons name="sparkles" size={20} color={colors.primary} />
+      <Glyph name="sparkles" size={20} color={colors.primary} />
       <View style={styles.texts}>
         <Text style={styles.title}>{t('mbti.discoverTitle')}</Text>
         <Text variant="caption">{t('mbti.discoverSubtitle')}</Text>

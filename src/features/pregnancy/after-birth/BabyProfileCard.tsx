@@ -1,8 +1,7 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Card, Skeleton, Stack, Text, useTheme } from '@/ui';
+import { Card, Glyph, Skeleton, Stack, Text, useTheme } from '@/ui';
 import { BabyProfileEditSheet } from './BabyProfileEditSheet';
 import { useBabyProfileCard } from './useBabyProfileCard';
 
@@ -63,7 +62,7 @@ function AddBabyCard({ genderEmoji, handleOpenEdit }: BabyCardProps) {
         <Text variant="subheading">{t('baby.edit.createTitle')}</Text>
         <Text variant="caption">{t('baby.edit.namePlaceholder')}</Text>
       </Stack>
-      <Ionicons name="add-circle-outline" size={22} color={colors.primary} />
+      <Glyph name="add-circle-outline" size={22} color={colors.primary} />
     </Card>
   );
 }

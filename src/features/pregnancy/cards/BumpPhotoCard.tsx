@@ -1,9 +1,8 @@
 import type { BumpPhoto } from '@ambrel/api-client';
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { Image, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Card, ForwardChevron, Skeleton, Stack, Text, useTheme } from '@/ui';
+import { Card, ForwardChevron, Glyph, Skeleton, Stack, Text, useTheme } from '@/ui';
 import { useBumpPhotoCard } from './useBumpPhotoCard';
 
 /** The way to her bump photos, with the latest one. */
@@ -31,7 +30,7 @@ export function BumpPhotoCard() {
       ) : (
         <View
           style={[styles.square, { borderRadius: borderRadius.sm, backgroundColor: `${colors.primary}15` }]}>
-          <Ionicons name="camera-outline" size={28} color={colors.primary} />
+          <Glyph name="camera-outline" size={28} color={colors.primary} />
         </View>
       )}
       <Stack gap={2} style={styles.texts}>

@@ -1,9 +1,8 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useRouter } from 'expo-router';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Card, ForwardChevron, Text, useTheme } from '@/ui';
+import { Card, ForwardChevron, Glyph, Text, useTheme } from '@/ui';
 
 /** The way to the kick counter and the contraction timer. */
 export function PregnancyToolsCard() {
@@ -21,7 +20,7 @@ export function PregnancyToolsCard() {
             accessibilityLabel={t(title)}
             onPress={() => router.push(route)}
             style={styles.tool}>
-            <Ionicons name={icon} size={22} color={colors.primary} />
+            <Glyph name={icon} size={22} color={colors.primary} />
             <Text style={styles.title}>{t(title)}</Text>
             <ForwardChevron />
           </Pressable>

@@ -1,9 +1,8 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { legibleColor, Stack, Text, useTheme, type IconName } from '@/ui';
+import { Glyph, legibleColor, Stack, Text, useTheme, type IconName } from '@/ui';
 import type { ChecklistFullItem } from './useChecklistFull';
 
 interface ItemRowProps {
@@ -66,7 +65,7 @@ function ItemFrame({ item, onToggle, icon, color, children }: ItemFrameProps) {
         { gap: spacing.md, paddingVertical: spacing.sm },
         pressed && styles.pressed,
       ]}>
-      <Ionicons name={icon} size={22} color={color} />
+      <Glyph name={icon} size={22} color={color} />
       <Stack gap={2} style={styles.texts}>
         <Text color={completed ? 'textSecondary' : 'text'} style={completed && styles.done}>
           {t(titleKey)}

@@ -1,10 +1,9 @@
 import { UserGoal } from '@ambrel/domain';
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { Fragment } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Card, ChoiceChips, ForwardChevron, Stack, Text, useTheme, type IconName } from '@/ui';
+import { Card, ChoiceChips, ForwardChevron, Glyph, Stack, Text, useTheme, type IconName } from '@/ui';
 import { PregnancyWizard } from '../wizard/PregnancyWizard';
 import { EndPregnancySheet } from './EndPregnancySheet';
 import { PregnancyEditSheet } from './PregnancyEditSheet';
@@ -118,7 +117,7 @@ function PregnancyRow({ icon, title, caption, accessibilityLabel, onPress }: Pre
         },
         pressed && styles.pressed,
       ]}>
-      <Ionicons name={icon} size={20} color={colors.primary} />
+      <Glyph name={icon} size={20} color={colors.primary} />
       <View style={styles.texts}>
         <Text style={styles.title}>{title}</Text>
         <Text variant="caption">{caption}</Text>

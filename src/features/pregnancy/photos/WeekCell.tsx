@@ -1,9 +1,8 @@
 import type { BumpPhoto } from '@ambrel/api-client';
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { ActivityIndicator, Image, Pressable, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Text, useTheme } from '@/ui';
+import { Glyph, Text, useTheme } from '@/ui';
 
 interface WeekCellProps {
   week: number;
@@ -91,7 +90,7 @@ function EmptyCell({ week, isCurrent, isUploading, disabled, onAdd }: EmptyCellP
           <Text color={color} maxFontSizeMultiplier={1.5} style={styles.number}>
             {week}
           </Text>
-          <Ionicons name="camera-outline" size={16} color={colors[color]} />
+          <Glyph name="camera-outline" size={16} color={colors[color]} />
         </>
       )}
     </Pressable>

@@ -1,10 +1,21 @@
 import type { WeightCorridor } from '@ambrel/api-client';
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useRouter } from 'expo-router';
 import { StyleSheet } from 'react-native';
 
 import { kilograms, useI18nContext } from '@/i18n';
-import { Button, Card, ErrorRetry, Icon, LabelValueRow, Row, Skeleton, Stack, Text, useTheme } from '@/ui';
+import {
+  Button,
+  Card,
+  ErrorRetry,
+  Glyph,
+  Icon,
+  LabelValueRow,
+  Row,
+  Skeleton,
+  Stack,
+  Text,
+  useTheme,
+} from '@/ui';
 import { getBmiCategory, WEIGHT_GAIN_RANGES } from './bmiClasses';
 import { CorridorDrawing } from './CorridorDrawing';
 import { useWeightCorridorChart } from './useWeightCorridorChart';
@@ -29,7 +40,7 @@ export function WeightCorridorChart() {
   if (!corridor)
     return (
       <Card style={[styles.centred, { gap: spacing.md }]}>
-        <Ionicons name="scale-outline" size={40} color={colors.textSecondary} />
+        <Glyph name="scale-outline" size={40} color={colors.textSecondary} />
         <Text align="center">{t('weightChart.noData')}</Text>
       </Card>
     );

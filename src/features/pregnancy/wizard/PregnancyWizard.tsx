@@ -46,11 +46,13 @@ export function PregnancyWizard({ visible, onClose, onComplete }: PregnancyWizar
 const STEPS = [1, 2, 3];
 
 function StepDots({ step }: { step: number }) {
+  const { t } = useI18nContext();
   const { colors } = useTheme().theme;
   return (
     <Row
       accessible
       accessibilityRole="progressbar"
+      accessibilityLabel={t('onboarding.progress.step', { current: step, total: STEPS.length })}
       aria-valuemin={1}
       aria-valuemax={STEPS.length}
       aria-valuenow={step}

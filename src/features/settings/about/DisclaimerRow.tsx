@@ -1,9 +1,8 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
 import { View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { ListRow, Text, useTheme } from '@/ui';
+import { Glyph, ListRow, Text, useTheme } from '@/ui';
 
 /** Folds open to what the app is not. */
 export function DisclaimerRow() {
@@ -16,7 +15,7 @@ export function DisclaimerRow() {
         icon="medical-outline"
         title={t('profile.medicalDisclaimer')}
         trailing={
-          <Ionicons name={isOpen ? 'chevron-up' : 'chevron-down'} size={18} color={colors.textSecondary} />
+          <Glyph name={isOpen ? 'chevron-up' : 'chevron-down'} size={18} color={colors.textSecondary} />
         }
         onPress={() => setIsOpen(!isOpen)}
       />

@@ -1,10 +1,9 @@
 import { useAcceptAiConsent } from '@ambrel/api-client';
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 
 import { useI18nContext, withWebAddress } from '@/i18n';
-import { BottomSheet, Button, Row, Stack, Text, useSave, useTheme } from '@/ui';
+import { BottomSheet, Button, Glyph, Row, Stack, Text, useSave, useTheme } from '@/ui';
 
 interface AiConsentModalProps {
   visible: boolean;
@@ -72,7 +71,7 @@ function ConsentBox({ isTicked, onPress }: { isTicked: boolean; onPress: () => v
       aria-checked={isTicked}
       onPress={onPress}
       style={[styles.box, look, { gap: spacing.md, padding: spacing.md, borderRadius: borderRadius.md }]}>
-      <Ionicons
+      <Glyph
         name={isTicked ? 'checkbox' : 'square-outline'}
         size={22}
         color={isTicked ? colors.primary : colors.textSecondary}

@@ -1,10 +1,9 @@
 import type { User } from '@ambrel/api-client';
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useRouter } from 'expo-router';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Card, Row, Skeleton, Stack, Text, UserAvatar, useTheme } from '@/ui';
+import { Card, Glyph, Row, Skeleton, Stack, Text, UserAvatar, useTheme } from '@/ui';
 import { SettingsSection, type SectionProps } from '../SettingsSection';
 import { PasswordForm } from './PasswordForm';
 import { useUserInfoSection } from './useUserInfoSection';
@@ -59,7 +58,7 @@ function PictureButton({
         ) : (
           <View
             style={[styles.camera, { backgroundColor: colors.primary, borderColor: colors.surfaceElevated }]}>
-            <Ionicons name="camera-outline" size={12} color={colors.surface} />
+            <Glyph name="camera-outline" size={12} color={colors.surface} />
           </View>
         )}
       </View>
@@ -83,7 +82,7 @@ function NameRow({ name }: { name: string | null }) {
       <Text variant="subheading" style={styles.nameText}>
         {name || t('profile.noName')}
       </Text>
-      <Ionicons name="pencil-outline" size={16} color={colors.textSecondary} />
+      <Glyph name="pencil-outline" size={16} color={colors.textSecondary} />
     </Pressable>
   );
 }

@@ -23,6 +23,7 @@ export function FormScreen({ title, subtitle, children, links }: FormScreenProps
     <ScreenContainer style={{ paddingHorizontal: spacing.xl, paddingBottom: bottom + spacing.xl }}>
       <Pressable
         accessible={false}
+        tabIndex={-1}
         onPress={Keyboard.dismiss}
         style={[
           styles.column,

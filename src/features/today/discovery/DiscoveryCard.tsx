@@ -1,8 +1,7 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Button, legibleColor, Row, Stack, Text, useTheme } from '@/ui';
+import { Button, Glyph, legibleColor, Row, Stack, Text, useTheme } from '@/ui';
 import { useDiscoveryCard } from './useDiscoveryCard';
 
 /** Invites her to astrology, numerology and biorhythms while she uses none of them. */
@@ -21,7 +20,7 @@ export function DiscoveryCard() {
       gap="sm"
       style={{ backgroundColor: colors.discoveryBg, borderRadius: borderRadius.md, padding: spacing.lg }}>
       <Row gap="sm">
-        <Ionicons name="sparkles" size={24} color={colors.discoveryAccent} />
+        <Glyph name="sparkles" size={24} color={colors.discoveryAccent} />
         <Text variant="subheading" style={[styles.title, isDark && styles.titleInTheDark]}>
           {t('discovery.title')}
         </Text>

@@ -1,9 +1,8 @@
 import { FeatureKey } from '@ambrel/domain';
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Button, Card, IconButton, Row, Text, useTheme, type IconName } from '@/ui';
+import { Button, Card, Glyph, IconButton, Row, Text, useTheme, type IconName } from '@/ui';
 import { useFeatureDiscoveryCard, type Suggestion } from './useFeatureDiscoveryCard';
 
 /** Offers one of the features that she has switched off. */
@@ -17,7 +16,7 @@ export function FeatureDiscoveryCard() {
   return (
     <Card style={{ gap: spacing.sm }}>
       <Row gap={10}>
-        <Ionicons name={icon} size={22} color={colors.primary} />
+        <Glyph name={icon} size={22} color={colors.primary} />
         <Text variant="subheading" style={styles.title}>
           {t('discovery.tryFeature', { name: t(`${texts}.name`) })}
         </Text>

@@ -1,10 +1,9 @@
 import { partnerNameOf, type Partnership } from '@ambrel/api-client';
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useRouter } from 'expo-router';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Button, Card, Chip, ErrorRetry, Skeleton, Stack, Text, useTheme } from '@/ui';
+import { Button, Card, Chip, ErrorRetry, Glyph, Skeleton, Stack, Text, useTheme } from '@/ui';
 import { CardGrid } from '../CardGrid';
 import { PartnerCycleLengthCard, PartnerMoodCard, PartnerSymptomFrequencyCard } from './partnerCards';
 import { usePartnerTrends } from './usePartnerTrends';
@@ -66,7 +65,7 @@ function NoPartnerCard() {
   const router = useRouter();
   return (
     <Card style={[styles.noPartner, { gap: spacing.md, paddingVertical: spacing.xl }]}>
-      <Ionicons name="people-outline" size={28} color={colors.primary} />
+      <Glyph name="people-outline" size={28} color={colors.primary} />
       <Text variant="subheading" accessibilityRole="header" align="center">
         {t('trends.partner.noPartner.title')}
       </Text>

@@ -1,11 +1,10 @@
 import type { SexualActivityEntry } from '@ambrel/api-client';
 import { ProtectionType, SexualActivityType } from '@ambrel/domain';
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 
 import { useEnumTranslation, useI18nContext } from '@/i18n';
-import { Card, Chip, ChoiceChips, roomyChip, Row, Stack, Text, TextLink, useTheme } from '@/ui';
+import { Card, Chip, ChoiceChips, Glyph, roomyChip, Row, Stack, Text, TextLink, useTheme } from '@/ui';
 import { useLogFormFields } from '../../form/LogFormContext';
 import { usePartnerChoices } from './usePartnerChoices';
 
@@ -65,7 +64,7 @@ function DetailsToggle({ isOpen, onPress }: { isOpen: boolean; onPress: () => vo
       <Text variant="caption" color="primary">
         {t('log.detailsExpander')}
       </Text>
-      <Ionicons name={isOpen ? 'chevron-up' : 'chevron-down'} size={16} color={colors.primary} />
+      <Glyph name={isOpen ? 'chevron-up' : 'chevron-down'} size={16} color={colors.primary} />
     </Pressable>
   );
 }

@@ -1,4 +1,3 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
@@ -9,6 +8,7 @@ import {
   EmptyState,
   ErrorRetry,
   getEpdsRiskConfig,
+  Glyph,
   Icon,
   legibleColor,
   Row,
@@ -54,7 +54,7 @@ function SupportCard() {
   return (
     <Card variant="accent" accentColor={colors.error} style={{ gap: spacing.sm }}>
       <Row gap="sm">
-        <Ionicons name="heart" size={18} color={colors.error} />
+        <Glyph name="heart" size={18} color={colors.error} />
         <Text color="error" accessibilityRole="header" style={styles.bold}>
           {t('today.moodSeekSupport')}
         </Text>

@@ -1,8 +1,7 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Button, Card, ProgressBar, Row, Stack, Text, useTheme } from '@/ui';
+import { Button, Card, Glyph, ProgressBar, Row, Stack, Text, useTheme } from '@/ui';
 import { MoodCheckResult } from './MoodCheckResult';
 import { useEpdsQuestionnaire } from './useEpdsQuestionnaire';
 
@@ -78,7 +77,7 @@ function Answer({ label, isChosen, onPress }: { label: string; isChosen: boolean
         },
         pressed && styles.pressed,
       ]}>
-      <Ionicons
+      <Glyph
         name={isChosen ? 'radio-button-on' : 'radio-button-off'}
         size={20}
         color={isChosen ? colors.primary : colors.textSecondary}

@@ -1,9 +1,8 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { KeepAwake } from '@/platform/KeepAwake';
-import { Button, ErrorRetry, readableOn, Row, Skeleton, Stack, Text, useTheme } from '@/ui';
+import { Button, ErrorRetry, Glyph, readableOn, Row, Skeleton, Stack, Text, useTheme } from '@/ui';
 import { useSecond } from '../useSecond';
 import { ContractionHistory } from './ContractionHistory';
 import { formatDuration, formatInterval } from './durations';
@@ -69,7 +68,7 @@ function HospitalAlert() {
       accessibilityRole="alert"
       gap="md"
       style={{ padding: spacing.lg, borderRadius: borderRadius.md, backgroundColor: colors.error }}>
-      <Ionicons name="warning" size={24} color={color} />
+      <Glyph name="warning" size={24} color={color} />
       <Text style={[styles.alertText, { color }]}>{t('contractionTimer.hospitalAlert')}</Text>
     </Row>
   );
@@ -148,7 +147,7 @@ function Check511Item({ isMet, label }: { isMet: boolean; label: string }) {
       aria-readonly
       gap="xs"
       style={styles.check}>
-      <Ionicons
+      <Glyph
         name={isMet ? 'checkmark-circle' : 'ellipse-outline'}
         size={24}
         color={isMet ? colors.success : colors.textSecondary}

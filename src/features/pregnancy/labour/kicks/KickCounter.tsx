@@ -1,12 +1,11 @@
 import type { KickSession } from '@ambrel/api-client';
 import { formatDate } from '@ambrel/domain';
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
 
 import { formatShortDay, useI18nContext } from '@/i18n';
 import { KeepAwake } from '@/platform/KeepAwake';
-import { Button, ErrorRetry, ListGroup, Row, Skeleton, Stack, Text, useTheme } from '@/ui';
+import { Button, ErrorRetry, Glyph, ListGroup, Row, Skeleton, Stack, Text, useTheme } from '@/ui';
 import { useKickCounter } from './useKickCounter';
 
 /** Counts her baby's movements in the time of a session. */
@@ -112,7 +111,7 @@ function SessionRow({ session }: { session: KickSession }) {
       <Text variant="caption" align="center" style={styles.column}>
         {minutes}m
       </Text>
-      <Ionicons
+      <Glyph
         name={completed ? 'checkmark-circle' : 'close-circle'}
         size={20}
         color={completed ? colors.success : colors.error}

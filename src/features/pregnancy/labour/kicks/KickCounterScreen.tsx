@@ -1,9 +1,8 @@
 import { usePregnancyWeekInfo } from '@ambrel/api-client';
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Card, ScreenContainer, ScreenHeader, Stack, Text, useTheme } from '@/ui';
+import { Card, Glyph, ScreenContainer, ScreenHeader, Stack, Text, useTheme } from '@/ui';
 import { KickCounter } from './KickCounter';
 
 /** Before it, a count says little. A baby that moves less than usual is a reason to call in any week. */
@@ -27,7 +26,7 @@ function TooEarly() {
   const { colors, spacing } = useTheme().theme;
   return (
     <Card style={[styles.notice, { gap: spacing.sm }]}>
-      <Ionicons name="information-circle-outline" size={40} color={colors.primary} />
+      <Glyph name="information-circle-outline" size={40} color={colors.primary} />
       <Text align="center">{t('kickCounter.tooEarly', { week: FIRST_WEEK })}</Text>
       <Text variant="caption" align="center">
         {t('kickCounter.tooEarlyHint')}
