@@ -89,4 +89,5 @@ export { DEFAULT_LOOK, ThemeProvider, useTheme, type ThemePreferences } from './
 export type { ColorScheme, Theme, ThemeColors, ThemeDefinition } from './theme/types';
 export { latinDigits, parseTypedNumber } from './typedNumber';
 export { useAiAvailable } from './useAiAvailable';
+export { useAnnouncement } from './useAnnouncement';
 export { haptics } from '@/platform/haptics';

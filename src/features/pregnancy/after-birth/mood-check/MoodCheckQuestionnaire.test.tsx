@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { AccessibilityInfo } from 'react-native';
 
 import { signIn, startLocalService } from '@/testing/localService';
 import { renderApp } from '@/testing/renderApp';
@@ -31,11 +32,13 @@ it.each([
     'Seek support',
     /Talking to a healthcare/,
   ],
-])('says what her answers mean, with symptoms: %s', async (_, choices, score, level, advice) => {
+])('says what her answers mean, aloud too, with symptoms: %s', async (_, choices, score, level, advice) => {
+  const say = jest.mocked(AccessibilityInfo.announceForAccessibility).mockClear();
   await answer(choices);
   expect(await screen.findByText(score)).toBeOnTheScreen();
   expect(screen.getByText(level)).toBeOnTheScreen();
   expect(screen.getByText(advice)).toBeOnTheScreen();
+  expect(say.mock.calls.flat()).toEqual([expect.stringMatching(advice)]);
 });
 
 it('shows the result and its advice also when it could not be saved, and saves it on request', async () => {

@@ -11,6 +11,7 @@ import {
   Notice,
   Stack,
   Text,
+  useAnnouncement,
   useGoBack,
   useTheme,
 } from '@/ui';
@@ -31,6 +32,10 @@ export function MoodCheckResult({ score, maxScore, riskLevel, isSaved, ...saving
   const goBack = useGoBack();
   const { color, icon } = getEpdsRiskConfig(riskLevel, colors);
   const textStyle = { color: legibleColor(color, colors) };
+  const result = t(RESULT_LABELS[riskLevel]);
+  const needsHelp = riskLevel === 'high_risk';
+  const advice = t(needsHelp ? 'moodCheck.highRiskMessage' : 'moodCheck.resultExplanation');
+  useAnnouncement(`${result}. ${advice}`);
 
   return (
     <Stack gap="lg">
@@ -41,19 +46,19 @@ export function MoodCheckResult({ score, maxScore, riskLevel, isSaved, ...saving
           <Text color="textSecondary">/{maxScore}</Text>
         </Text>
         <Text variant="subheading" accessibilityRole="header" style={textStyle}>
-          {t(RESULT_LABELS[riskLevel])}
+          {result}
         </Text>
-        {riskLevel === 'high_risk' ? (
+        {needsHelp ? (
           <View
             style={[
               styles.advice,
               { padding: spacing.md, borderRadius: borderRadius.md, backgroundColor: `${colors.error}15` },
             ]}>
-            <Text>{t('moodCheck.highRiskMessage')}</Text>
+            <Text>{advice}</Text>
           </View>
         ) : (
           <Text color="textSecondary" align="center">
-            {t('moodCheck.resultExplanation')}
+            {advice}
           </Text>
         )}
       </Card>

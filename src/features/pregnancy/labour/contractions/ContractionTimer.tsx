@@ -2,7 +2,18 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { KeepAwake } from '@/platform/KeepAwake';
-import { Button, ErrorRetry, Glyph, readableOn, Row, Skeleton, Stack, Text, useTheme } from '@/ui';
+import {
+  Button,
+  ErrorRetry,
+  Glyph,
+  readableOn,
+  Row,
+  Skeleton,
+  Stack,
+  Text,
+  useAnnouncement,
+  useTheme,
+} from '@/ui';
 import { useSecond } from '../useSecond';
 import { ContractionHistory } from './ContractionHistory';
 import { formatDuration, formatInterval } from './durations';
@@ -62,14 +73,14 @@ function HospitalAlert() {
   const { t } = useI18nContext();
   const { colors, spacing, borderRadius } = useTheme().theme;
   const color = readableOn(colors.error);
+  const text = t('contractionTimer.hospitalAlert');
+  useAnnouncement(text);
   return (
     <Row
-      accessible
-      accessibilityRole="alert"
       gap="md"
       style={{ padding: spacing.lg, borderRadius: borderRadius.md, backgroundColor: colors.error }}>
       <Glyph name="warning" size={24} color={color} />
-      <Text style={[styles.alertText, { color }]}>{t('contractionTimer.hospitalAlert')}</Text>
+      <Text style={[styles.alertText, { color }]}>{text}</Text>
     </Row>
   );
 }
