@@ -8,7 +8,7 @@ test('the app turns to Arabic, to German and back, and keeps what she has not sa
   await ambrel.signIn('period@example.com');
   await page.getByRole('button', { name: "Log today's health data" }).click();
   await page.getByRole('button', { name: /^Notes/ }).click();
-  await page.getByLabel('Notes').fill('a heavy head');
+  await page.getByRole('textbox', { name: 'Notes' }).fill('a heavy head');
   await expect
     .poll(() => page.evaluate(() => localStorage.getItem('ambrel:log-draft')))
     .toContain('a heavy head');
@@ -33,5 +33,5 @@ test('the app turns to Arabic, to German and back, and keeps what she has not sa
   await ambrel.open('/today');
   await page.getByRole('button', { name: "Log today's health data" }).click();
   await page.getByRole('button', { name: 'Notes, Logged' }).click();
-  await expect(page.getByLabel('Notes')).toHaveValue('a heavy head');
+  await expect(page.getByRole('textbox', { name: 'Notes' })).toHaveValue('a heavy head');
 });

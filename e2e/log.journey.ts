@@ -7,12 +7,12 @@ const save = (page: Page) => page.getByRole('button', { name: 'Save daily log' }
 
 async function writeNote(page: Page, note: string): Promise<void> {
   await page.getByRole('button', { name: /^Notes/ }).click();
-  await page.getByLabel('Notes').fill(note);
+  await page.getByRole('textbox', { name: 'Notes' }).fill(note);
 }
 
 async function expectNote(page: Page, note: string): Promise<void> {
   await page.getByRole('button', { name: 'Notes, Logged' }).click();
-  await expect(page.getByLabel('Notes')).toHaveValue(note);
+  await expect(page.getByRole('textbox', { name: 'Notes' })).toHaveValue(note);
 }
 
 test('she logs her period, says that it has started, and sees her cycle begin anew', async ({
@@ -40,7 +40,7 @@ test('what she has not saved is there again, until she discards it', async ({ am
   const back = page.getByRole('button', { name: 'Back' });
   await back.click();
   await page.getByRole('button', { name: 'Cancel' }).click();
-  await expect(page.getByLabel('Notes')).toHaveValue('a heavy head');
+  await expect(page.getByRole('textbox', { name: 'Notes' })).toHaveValue('a heavy head');
   await page.goBack();
   await openLog(page);
   await expect(page.getByText('Draft restored')).toBeVisible();
@@ -77,6 +77,16 @@ test('a draft waits for her after a session that ran out, and for nobody once sh
   expect(left).not.toContain('for my eyes only');
 });
 
+test('a screen reader goes on at what she opens, and back at its tile', async ({ ambrel, page }) => {
+  await ambrel.signIn('period@example.com');
+  await openLog(page);
+  const tile = page.getByRole('button', { name: 'Notes', exact: true });
+  await tile.click();
+  await expect(page.getByRole('heading', { name: 'Notes' })).toBeFocused();
+  await page.getByRole('button', { name: 'Hide additional fields: Notes' }).click();
+  await expect(tile).toBeFocused();
+});
+
 test('a save that fails keeps what she wrote, and can be tried again', async ({ ambrel, page, service }) => {
   await ambrel.signIn('period@example.com');
   await openLog(page);
@@ -85,7 +95,7 @@ test('a save that fails keeps what she wrote, and can be tried again', async ({ 
   await service.fail({ method: 'PUT', path: '/daily-logs/*', status: 500 });
   await save(page);
   await expect(page.getByText('Could not save log. Please try again.')).toBeVisible();
-  await expect(page.getByLabel('Notes')).toHaveValue('a heavy head');
+  await expect(page.getByRole('textbox', { name: 'Notes' })).toHaveValue('a heavy head');
 
   await save(page);
   await expect(page).toHaveURL(/today/);

@@ -9,6 +9,7 @@ test('a new pregnancy turns Today at once, and so does its end', async ({ ambrel
   await openTab(ambrel, 'Settings');
   await press(ambrel, 'Pregnant');
   await press(ambrel, 'Continue');
+  await expect(page.getByRole('heading', { name: 'When is your baby due?' })).toBeFocused();
   await press(ambrel, 'Continue');
   await slide(ambrel, 'Slide to start pregnancy mode');
   await expect(page.getByText('Pregnancy mode active')).toBeVisible();

@@ -90,4 +90,5 @@ export type { ColorScheme, Theme, ThemeColors, ThemeDefinition } from './theme/t
 export { latinDigits, parseTypedNumber } from './typedNumber';
 export { useAiAvailable } from './useAiAvailable';
 export { useAnnouncement } from './useAnnouncement';
+export { useReaderFocus, type ReaderFocus } from './useReaderFocus';
 export { haptics } from '@/platform/haptics';

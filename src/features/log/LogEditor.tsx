@@ -100,7 +100,7 @@ function DraftBanner() {
 
 function Questions({ reveal }: { reveal: (top: number) => void }) {
   const day = useLogDay();
-  const { expanded, toggle, expand } = useLogCategoryLauncher();
+  const { expand, ...launcher } = useLogCategoryLauncher();
   return (
     <>
       {!day.isMale && <AssistantButton />}
@@ -109,7 +109,7 @@ function Questions({ reveal }: { reveal: (top: number) => void }) {
         isOvulation={day.isOvulation}
         onTakeTest={day.offersTests ? () => expand(LogFieldName.TEST_PHOTO) : undefined}
       />
-      <LogCategoryLauncher fields={day.fields} expanded={expanded} toggle={toggle} reveal={reveal} />
+      <LogCategoryLauncher {...launcher} fields={day.fields} reveal={reveal} />
       {day.hasHiddenFields && <AllFieldsSwitch isOn={day.showAllFields} onPress={day.toggleAllFields} />}
     </>
   );

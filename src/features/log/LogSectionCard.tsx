@@ -2,7 +2,7 @@ import type { LogFieldName } from '@ambrel/domain';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Icon, Row, Stack, Text, useTheme } from '@/ui';
+import { Icon, Row, Stack, Text, useTheme, type ReaderFocus } from '@/ui';
 import { getFieldAccent, LOG_FIELDS } from './logFields';
 
 interface LogSectionCardProps {
@@ -10,11 +10,13 @@ interface LogSectionCardProps {
   title: string;
   /** Six hex digits; the field's own colour without one. */
   accentColor?: string;
+  /** For its heading. */
+  focus?: ReaderFocus;
   children?: ReactNode;
 }
 
 /** The frame of an open field. */
-export function LogSectionCard({ field, title, accentColor, children }: LogSectionCardProps) {
+export function LogSectionCard({ field, title, accentColor, focus, children }: LogSectionCardProps) {
   const { theme } = useTheme();
   const { colors, spacing, typography, borderRadius } = theme;
   const accent = accentColor ?? getFieldAccent({ field, theme });
@@ -35,6 +37,7 @@ export function LogSectionCard({ field, title, accentColor, children }: LogSecti
           <Icon name={LOG_FIELDS[field].icon} size={20} color={accent} />
         </View>
         <Text
+          {...focus}
           accessibilityRole="header"
           style={[styles.title, { fontFamily: typography.fontFamilyBold, fontSize: typography.sizes.md }]}>
           {title}

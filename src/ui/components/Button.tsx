@@ -1,3 +1,4 @@
+import type { Ref } from 'react';
 import {
   ActivityIndicator,
   Animated,
@@ -7,6 +8,7 @@ import {
   type PressableProps,
   type StyleProp,
   type TextStyle,
+  type View,
   type ViewStyle,
 } from 'react-native';
 
@@ -67,6 +69,7 @@ const looks = {
 } satisfies Record<string, (colors: ThemeColors, fill?: string) => Look>;
 
 export interface ButtonProps extends Omit<PressableProps, 'style' | 'children'> {
+  ref?: Ref<View>;
   title: string;
   variant?: keyof typeof looks;
   /** As wide as its text, for a place beside or inside something else. */

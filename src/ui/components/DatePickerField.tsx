@@ -1,9 +1,13 @@
+import type { Ref } from 'react';
+import type { View } from 'react-native';
+
 import { useI18nContext } from '@/i18n';
 import { DatePicker } from '@/platform/DatePicker';
 import { PickerField } from './PickerField';
 import { useDatePickerField } from './useDatePickerField';
 
 interface DatePickerFieldProps {
+  ref?: Ref<View>;
   /** A calendar day, or empty. */
   value: string | null | undefined;
   onChange: (day: string) => void;
@@ -14,6 +18,7 @@ interface DatePickerFieldProps {
 }
 
 export function DatePickerField({
+  ref,
   value,
   onChange,
   label,
@@ -30,6 +35,7 @@ export function DatePickerField({
 
   return (
     <PickerField
+      ref={ref}
       label={label}
       placeholder={placeholder ?? t('personalization.addBirthDate')}
       displayText={displayText}

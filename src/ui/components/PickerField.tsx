@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { DatePickerProps } from '@/platform/datePickerProps';
@@ -7,6 +7,7 @@ import { Stack } from './Stack';
 import { Text } from './Text';
 
 interface PickerFieldProps {
+  ref?: Ref<View>;
   label?: string;
   /** Shown while there is no value, and the field's name when it has no label. */
   placeholder: string;
@@ -17,7 +18,14 @@ interface PickerFieldProps {
 }
 
 /** What the date field and the time field look like. */
-export function PickerField({ label, placeholder, displayText, onOpen, renderPicker }: PickerFieldProps) {
+export function PickerField({
+  ref,
+  label,
+  placeholder,
+  displayText,
+  onOpen,
+  renderPicker,
+}: PickerFieldProps) {
   const { theme, colorScheme } = useTheme();
   const { colors, typography, borderRadius } = theme;
   const name = label ?? placeholder;
@@ -34,6 +42,7 @@ export function PickerField({ label, placeholder, displayText, onOpen, renderPic
       {label && <Text variant="caption">{label}</Text>}
       <View>
         <Pressable
+          ref={ref}
           accessibilityRole="button"
           accessibilityLabel={name}
           aria-valuetext={displayText}

@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
+import type { ReactNode, Ref } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, type View } from 'react-native';
 
 import { ForwardChevron } from '../components/ForwardChevron';
 import { Text } from '../components/Text';
@@ -7,6 +7,8 @@ import { useTheme } from '../theme/ThemeProvider';
 import { RowFrame, type RowFrameProps } from './RowFrame';
 
 interface ListRowProps extends Omit<RowFrameProps, 'children'> {
+  /** Of a pressable one. */
+  ref?: Ref<View>;
   /** What is chosen or stored at present. */
   value?: string;
   onPress?: () => void;
@@ -15,17 +17,21 @@ interface ListRowProps extends Omit<RowFrameProps, 'children'> {
   disabled?: boolean;
   /** What the press has started is still under way. */
   loading?: boolean;
+  /** Of a row that folds open. */
+  isExpanded?: boolean;
   /** Where the texts alone don't say it. */
   accessibilityLabel?: string;
 }
 
 /** A line of a `ListGroup`, or of a list: says something, and leads further when it is pressable. */
 export function ListRow({
+  ref,
   value,
   onPress,
   trailing,
   disabled = false,
   loading = false,
+  isExpanded,
   accessibilityLabel,
   ...frame
 }: ListRowProps) {
@@ -50,11 +56,13 @@ export function ListRow({
   const isInactive = disabled || loading;
   return (
     <Pressable
+      ref={ref}
       accessibilityRole="button"
       accessibilityLabel={
         accessibilityLabel ?? [frame.title, frame.subtitle, value].filter(Boolean).join(', ')
       }
       accessibilityState={{ disabled: isInactive, busy: loading }}
+      aria-expanded={isExpanded}
       disabled={isInactive}
       onPress={onPress}
       style={({ pressed }) => [pressed && styles.pressed, disabled && styles.disabled]}>

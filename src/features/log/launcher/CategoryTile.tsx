@@ -2,7 +2,7 @@ import { rtlChevronForward, type LogFieldName } from '@ambrel/domain';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Glyph, Icon, legibleColor, Text, useTheme } from '@/ui';
+import { Glyph, Icon, legibleColor, Text, useTheme, type ReaderFocus } from '@/ui';
 import { getFieldAccent, LOG_FIELDS } from '../logFields';
 
 interface CategoryTileProps {
@@ -12,10 +12,11 @@ interface CategoryTileProps {
   /** Stands where the summary will be. */
   hint: string;
   onPress: () => void;
+  focus?: ReaderFocus;
   style?: StyleProp<ViewStyle>;
 }
 
-export function CategoryTile({ field, label, summary, hint, onPress, style }: CategoryTileProps) {
+export function CategoryTile({ field, label, summary, hint, onPress, focus, style }: CategoryTileProps) {
   const { isRTL } = useI18nContext();
   const { theme } = useTheme();
   const { colors, typography, borderRadius } = theme;
@@ -23,6 +24,7 @@ export function CategoryTile({ field, label, summary, hint, onPress, style }: Ca
 
   return (
     <Pressable
+      {...focus}
       accessibilityRole="button"
       accessibilityLabel={summary ? `${label}, ${summary}` : label}
       onPress={onPress}

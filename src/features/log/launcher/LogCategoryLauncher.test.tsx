@@ -1,6 +1,7 @@
 import { apiClient } from '@ambrel/api-client';
 import { BleedingIntensity, LogFieldName, LogOptionCategory } from '@ambrel/domain';
-import { screen } from '@testing-library/react-native';
+import { screen, waitFor } from '@testing-library/react-native';
+import { AccessibilityInfo } from 'react-native';
 
 import { signIn, startLocalService } from '@/testing/localService';
 import { EMPTY_LOG_FORM, type LogFormValue } from '../form/logFormValue';
@@ -15,8 +16,7 @@ startLocalService();
 beforeEach(() => signIn('tracking@example.com'));
 
 function Launcher() {
-  const { expanded, toggle } = useLogCategoryLauncher();
-  return <LogCategoryLauncher fields={[BLEEDING, MOODS, NOTES]} expanded={expanded} toggle={toggle} />;
+  return <LogCategoryLauncher {...useLogCategoryLauncher()} fields={[BLEEDING, MOODS, NOTES]} />;
 }
 
 it('opens fields in their own order and sums up what a closed one holds', async () => {
@@ -26,8 +26,23 @@ it('opens fields in their own order and sums up what a closed one holds', async 
   expect(screen.getAllByRole('header').map(({ props }) => props.children)).toEqual(['Bleeding', 'Notes']);
 
   await user.type(screen.getByLabelText('Notes'), 'Slept well');
-  await user.press(screen.getAllByRole('button', { name: 'Hide additional fields' })[1]!);
+  await user.press(screen.getByRole('button', { name: 'Hide additional fields: Notes' }));
   expect(screen.getByRole('button', { name: 'Notes, Logged' })).toBeOnTheScreen();
+});
+
+it('lets a screen reader go on at the heading of what she opens, and back at its tile', async () => {
+  const move = jest.mocked(AccessibilityInfo.sendAccessibilityEvent).mockClear();
+  const { user } = renderInForm(<Launcher />);
+  const arrival = async () => {
+    await waitFor(() => expect(move).toHaveBeenCalled());
+    const [place, event] = move.mock.lastCall!;
+    move.mockClear();
+    return { event, place: (place as unknown as { props: object }).props };
+  };
+  await user.press(screen.getByRole('button', { name: 'Notes' }));
+  expect(await arrival()).toMatchObject({ event: 'focus', place: { accessible: true, children: 'Notes' } });
+  await user.press(screen.getByRole('button', { name: 'Hide additional fields: Notes' }));
+  expect(await arrival()).toMatchObject({ event: 'focus', place: { accessibilityLabel: 'Notes' } });
 });
 
 it('calls a mood that she added by its name', async () => {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { BottomSheet, Button, Row, Stack, TextLink, useTheme } from '@/ui';
+import { BottomSheet, Button, Row, Stack, TextLink, useReaderFocus, useTheme } from '@/ui';
 import { StepConfirmation } from './StepConfirmation';
 import { StepCongratulations } from './StepCongratulations';
 import { StepDateInput } from './StepDateInput';
@@ -20,6 +20,7 @@ export function PregnancyWizard({ visible, onClose, onComplete }: PregnancyWizar
   const { t, isRTL } = useI18nContext();
   const wizard = usePregnancyWizard({ onClose: onComplete ?? onClose });
   const { step, setStep, goBack } = wizard;
+  const focus = useReaderFocus(step);
 
   return (
     <BottomSheet visible={visible} onClose={onClose} scrollable>
@@ -34,9 +35,9 @@ export function PregnancyWizard({ visible, onClose, onComplete }: PregnancyWizar
             />
           </Row>
         )}
-        {step === 1 && <StepCongratulations onContinue={() => setStep(2)} />}
-        {step === 2 && <StepDateInput {...wizard} onContinue={() => setStep(3)} />}
-        {step === 3 && <StepConfirmation {...wizard} />}
+        {step === 1 && <StepCongratulations focus={focus} onContinue={() => setStep(2)} />}
+        {step === 2 && <StepDateInput {...wizard} focus={focus} onContinue={() => setStep(3)} />}
+        {step === 3 && <StepConfirmation {...wizard} focus={focus} />}
         <Button title={t('common.cancel')} variant="plain" onPress={onClose} />
       </Stack>
     </BottomSheet>

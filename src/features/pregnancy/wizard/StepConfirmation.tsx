@@ -2,17 +2,19 @@ import { formatDisplayDate } from '@ambrel/domain';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { SlideToConfirm, Stack, Text, useTheme } from '@/ui';
+import { SlideToConfirm, Stack, Text, useTheme, type ReaderFocus } from '@/ui';
 import type { usePregnancyWizard } from './usePregnancyWizard';
 
+type StepConfirmationProps = ReturnType<typeof usePregnancyWizard> & { focus: ReaderFocus };
+
 /** Shows her once more what she has entered, and begins the pregnancy with a slide. */
-export function StepConfirmation(wizard: ReturnType<typeof usePregnancyWizard>) {
+export function StepConfirmation({ focus, ...wizard }: StepConfirmationProps) {
   const { t } = useI18nContext();
   const { colors } = useTheme().theme;
   if (!wizard.weekInfo) return null;
   return (
     <Stack gap="lg">
-      <Text variant="subheading" accessibilityRole="header" align="center">
+      <Text {...focus} variant="subheading" accessibilityRole="header" align="center">
         {t('pregnancy.wizard.confirmTitle')}
       </Text>
       <Summary {...wizard} weekInfo={wizard.weekInfo} />

@@ -1,16 +1,22 @@
 import { StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Button, IconBadge, Row, Stack, Text, useTheme } from '@/ui';
+import { Button, IconBadge, Row, Stack, Text, useTheme, type ReaderFocus } from '@/ui';
+
+interface StepCongratulationsProps {
+  focus: ReaderFocus;
+  onContinue: () => void;
+}
 
 /** Says what changes with a pregnancy. */
-export function StepCongratulations({ onContinue }: { onContinue: () => void }) {
+export function StepCongratulations({ focus, onContinue }: StepCongratulationsProps) {
   const { t } = useI18nContext();
   const { colors, typography } = useTheme().theme;
   return (
     <Stack gap="lg">
       <Stack gap="sm">
         <Text
+          {...focus}
           variant="heading"
           accessibilityRole="header"
           align="center"

@@ -3,17 +3,20 @@ import { StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { useToday } from '@/shell';
-import { Button, ChoiceChips, DatePickerField, Notice, Stack, Text, useTheme } from '@/ui';
+import { Button, ChoiceChips, DatePickerField, Notice, Stack, Text, useTheme, type ReaderFocus } from '@/ui';
 import type { usePregnancyWizard } from './usePregnancyWizard';
 
-type StepDateInputProps = ReturnType<typeof usePregnancyWizard> & { onContinue: () => void };
+type StepDateInputProps = ReturnType<typeof usePregnancyWizard> & {
+  focus: ReaderFocus;
+  onContinue: () => void;
+};
 
 /** Takes the day from which the weeks are counted, and shows what follows from it. */
-export function StepDateInput({ onContinue, ...wizard }: StepDateInputProps) {
+export function StepDateInput({ focus, onContinue, ...wizard }: StepDateInputProps) {
   const { t } = useI18nContext();
   return (
     <Stack gap="lg">
-      <Text variant="subheading" accessibilityRole="header">
+      <Text {...focus} variant="subheading" accessibilityRole="header">
         {t('pregnancy.wizard.dateTitle')}
       </Text>
       <ChoiceChips
@@ -31,7 +34,7 @@ export function StepDateInput({ onContinue, ...wizard }: StepDateInputProps) {
   );
 }
 
-type Wizard = Omit<StepDateInputProps, 'onContinue'>;
+type Wizard = ReturnType<typeof usePregnancyWizard>;
 
 function LastPeriodField({ preFillLmpDate, lmpDate, setLmpDate }: Wizard) {
   const { t, locale } = useI18nContext();

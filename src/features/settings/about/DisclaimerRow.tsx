@@ -17,6 +17,7 @@ export function DisclaimerRow() {
         trailing={
           <Glyph name={isOpen ? 'chevron-up' : 'chevron-down'} size={18} color={colors.textSecondary} />
         }
+        isExpanded={isOpen}
         onPress={() => setIsOpen(!isOpen)}
       />
       {isOpen && (

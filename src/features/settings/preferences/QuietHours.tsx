@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Button, ListRow, Row, Text, TimePickerField } from '@/ui';
+import { Button, Row, Text, TimePickerField, useReaderFocus } from '@/ui';
 import { SettingsSection } from '../SettingsSection';
 import { PrefRow } from './PrefRow';
 import { useQuietHours } from './useQuietHours';
@@ -10,20 +10,22 @@ import { useQuietHours } from './useQuietHours';
 export function QuietHours(props: Parameters<typeof useQuietHours>[0]) {
   const { t } = useI18nContext();
   const hours = useQuietHours(props);
+  const focus = useReaderFocus(hours.showQuietHoursEdit);
   if (!hours.showQuietHoursEdit) {
-    return hours.quietHours ? (
+    return (
       <PrefRow
-        label={t('profile.quietHours')}
-        value={hours.quietHours}
+        {...focus}
+        label={t(hours.quietHours ? 'profile.quietHours' : 'profile.setQuietHours')}
+        value={hours.quietHours ?? ''}
         onPress={hours.handleEditQuietHours}
       />
-    ) : (
-      <ListRow title={t('profile.setQuietHours')} onPress={hours.handleEditQuietHours} />
     );
   }
   return (
     <SettingsSection bare>
-      <Text>{t('profile.quietHours')}</Text>
+      <Text {...focus} accessibilityRole="header">
+        {t('profile.quietHours')}
+      </Text>
       <Row gap="md" align="stretch">
         <View style={styles.half}>
           <TimePickerField

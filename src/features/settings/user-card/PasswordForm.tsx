@@ -1,7 +1,7 @@
 import { useRef, type ComponentRef } from 'react';
 
 import { useI18nContext } from '@/i18n';
-import { Button, NewPasswordField, TextInput } from '@/ui';
+import { Button, NewPasswordField, TextInput, useReaderFocus } from '@/ui';
 import { usePasswordForm } from './usePasswordForm';
 
 /** A button that turns into the form. */
@@ -9,12 +9,16 @@ export function PasswordForm() {
   const { t } = useI18nContext();
   const newPasswordField = useRef<ComponentRef<typeof TextInput>>(null);
   const form = usePasswordForm();
+  const focus = useReaderFocus(form.showPasswordForm);
   if (!form.showPasswordForm) {
-    return <Button title={t('profile.changePassword')} variant="outline" onPress={form.handleOpen} />;
+    return (
+      <Button {...focus} title={t('profile.changePassword')} variant="outline" onPress={form.handleOpen} />
+    );
   }
   return (
     <>
       <TextInput
+        {...focus}
         label={t('profile.currentPassword')}
         value={form.currentPassword}
         onChangeText={form.setCurrentPassword}
