@@ -32,7 +32,8 @@ test('a birth leads to the weeks after it', async ({ ambrel, page }) => {
   await openTab(ambrel, 'Settings');
   await press(ambrel, 'End Pregnancy');
   await press(ambrel, 'Birth 👶');
-  await slide(ambrel, 'Slide to end pregnancy');
+  await press(ambrel, 'Slide to end pregnancy'); // she can't drag
+  await press(ambrel, 'Confirm');
   await openTab(ambrel, 'Today');
   await expect(page.getByText('Add baby')).toBeVisible();
 });
@@ -98,4 +99,14 @@ const openTab = ({ page }: Ambrel, name: string) => page.getByRole('tab', { name
 const press = ({ page }: Ambrel, name: string) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).click();
 
-const slide = ({ page }: Ambrel, name: string) => page.getByRole('button', { name }).press('Enter');
+async function slide({ page }: Ambrel, name: string): Promise<void> {
+  const track = page.getByRole('button', { name });
+  await expect(async () => {
+    const { x, y, width, height } = (await track.boundingBox())!;
+    await page.mouse.move(x + height / 2, y + height / 2);
+    await page.mouse.down();
+    await page.mouse.move(x + width, y + height / 2, { steps: 5 });
+    await page.mouse.up();
+    await expect(track).toBeHidden({ timeout: 2000 });
+  }).toPass(); // it has only just come, and may not know its width yet
+}

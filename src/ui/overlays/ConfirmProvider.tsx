@@ -22,6 +22,11 @@ export interface ConfirmOptions {
   icon?: IconName;
   iconColor?: string;
   actions?: ConfirmAction[];
+  /**
+   * Takes no press as long as a double tap may last, whose second half would answer it. A question in the place of the one
+   * before always does.
+   */
+  isHeldBack?: boolean;
   /** She closed the dialog without choosing. */
   onDismiss?: () => void;
 }
@@ -37,7 +42,7 @@ export function useConfirm(): Confirm {
   return confirm;
 }
 
-/** A question in the place of the one before takes no press for so long: it would be the second half of a double tap. */
+/** Two taps within this time are one double tap. */
 export const DOUBLE_TAP_MS = 400;
 
 export function ConfirmProvider({ children }: { children: ReactNode }) {
@@ -45,10 +50,18 @@ export function ConfirmProvider({ children }: { children: ReactNode }) {
   const [isHeldBack, setIsHeldBack] = useState(false);
   const unanswered = useRef<ConfirmOptions | null>(null);
 
-  const ask = useCallback((options: ConfirmOptions | null) => {
-    unanswered.current = options;
-    setQuestion(options);
+  const holdBack = useCallback(() => {
+    setIsHeldBack(true);
+    setTimeout(() => setIsHeldBack(false), DOUBLE_TAP_MS);
   }, []);
+  const ask = useCallback(
+    (options: ConfirmOptions | null) => {
+      unanswered.current = options;
+      setQuestion(options);
+      if (options?.isHeldBack) holdBack();
+    },
+    [holdBack],
+  );
 
   /** Once: on a busy phone a second press comes before the dialog is gone. */
   const answer = useCallback(
@@ -56,11 +69,9 @@ export function ConfirmProvider({ children }: { children: ReactNode }) {
       if (unanswered.current !== options) return;
       ask(null);
       follow?.(); // may ask again, which keeps the dialog open
-      if (!unanswered.current) return;
-      setIsHeldBack(true);
-      setTimeout(() => setIsHeldBack(false), DOUBLE_TAP_MS);
+      if (unanswered.current) holdBack();
     },
-    [ask],
+    [ask, holdBack],
   );
   const dismiss = useCallback(() => {
     const options = unanswered.current;
@@ -70,7 +81,7 @@ export function ConfirmProvider({ children }: { children: ReactNode }) {
   return (
     <ConfirmContext.Provider value={ask}>
       {children}
-      <Dialog visible={question !== null} onClose={dismiss}>
+      <Dialog visible={question !== null} onClose={() => !isHeldBack && dismiss()}>
         <View style={{ pointerEvents: isHeldBack ? 'none' : 'auto' }}>
           {question && <Question {...question} onChoose={({ onPress }) => answer(question, onPress)} />}
         </View>

@@ -1,9 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import type { ReactTestInstance } from 'react-test-renderer';
 import { State, type PanGesture } from 'react-native-gesture-handler';
 import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
 
-import { renderApp } from '@/testing/renderApp';
+import { afterDoubleTap, renderApp } from '@/testing/renderApp';
 import { SlideToConfirm } from './SlideToConfirm';
 
 const onConfirm = jest.fn();
@@ -11,19 +10,21 @@ beforeEach(() => onConfirm.mockReset());
 
 /** On a track of 356, where the thumb has a way of 300 to go. */
 async function renderSlide(disabled = false) {
-  renderApp(<SlideToConfirm label="Slide to end" onConfirm={onConfirm} disabled={disabled} />);
+  const { user } = renderApp(
+    <SlideToConfirm label="Slide to end" question="End it?" onConfirm={onConfirm} disabled={disabled} />,
+  );
   const button = screen.getByRole('button', { name: 'Slide to end' });
   fireEvent(button.parent!, 'layout', { nativeEvent: { layout: { width: 356 } } });
   await act(() => new Promise((resolve) => setTimeout(resolve))); // the gesture hears of the width
-  return button;
+  return { user, button };
 }
 
-const slideBy = (translationX: number) =>
+const slideBy = (x: number) =>
   act(() =>
     fireGestureHandler<PanGesture>(getByGestureTestId('slide'), [
-      { state: State.BEGAN, translationX: 0 },
-      { state: State.ACTIVE, translationX },
-      { state: State.END, translationX },
+      { state: State.BEGAN, x: 0 },
+      { state: State.ACTIVE, x },
+      { state: State.END, x },
     ]),
   );
 
@@ -42,9 +43,6 @@ it('confirms once, beyond nine tenths of the way', async () => {
   expect(onConfirm).toHaveBeenCalledTimes(1);
 });
 
-const activate = (button: ReactTestInstance) =>
-  fireEvent(button, 'accessibilityAction', { nativeEvent: { actionName: 'activate' } });
-
 it.each([
   ['fails', async () => Promise.reject(new Error('offline'))],
   ['comes to false', async () => false],
@@ -59,16 +57,30 @@ it.each([
 });
 
 it('does nothing while it is disabled', async () => {
-  const button = await renderSlide(true);
+  const { button } = await renderSlide(true);
   expect(button).toBeDisabled();
   slideBy(300);
-  activate(button);
   fireEvent.press(button);
   await settled();
+  expect(screen.queryByText('End it?')).toBeNull();
   expect(onConfirm).not.toHaveBeenCalled();
 });
 
-it('confirms for a screen reader', async () => {
-  activate(await renderSlide());
+it('asks who taps it, and takes no double tap for the answer', async () => {
+  const { user, button } = await renderSlide();
+  await user.press(button);
+  await user.press(screen.getByRole('button', { name: 'Confirm' }));
+  expect(screen.getByText('End it?')).toBeOnTheScreen();
+
+  await afterDoubleTap();
+  await user.press(screen.getByRole('button', { name: 'Cancel' }));
+  await settled();
+  expect(onConfirm).not.toHaveBeenCalled();
+
+  await user.press(button);
+  await afterDoubleTap();
+  await user.press(screen.getByRole('button', { name: 'Confirm' }));
   await waitFor(() => expect(onConfirm).toHaveBeenCalledTimes(1));
+  await user.press(button); // it is done
+  expect(screen.queryByText('End it?')).toBeNull();
 });

@@ -10,16 +10,20 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
+import { useI18nContext } from '@/i18n';
 import { haptics } from '@/platform/haptics';
 import { layoutDirection } from '@/platform/layoutDirection';
 import { Text } from '../components/Text';
 import { readableOn } from '../theme/colors';
 import { useTheme } from '../theme/ThemeProvider';
+import { useConfirm } from './ConfirmProvider';
 
 const THUMB = 48;
 const INSET = 4;
 /** The share of the way from which on a slide counts. */
 const THRESHOLD = 0.9;
+/** A finger that moves less than this has tapped, however it trembles. */
+const TREMOR = 8;
 
 const always = { reduceMotion: ReduceMotion.Never };
 // Done as soon as it touches the end, without a second of fading tremor.
@@ -28,6 +32,8 @@ const toStart = { stiffness: 230, damping: 19, mass: 1, ...always };
 
 interface SlideToConfirmProps {
   label: string;
+  /** Asked of who taps it, instead of the slide. */
+  question: string;
   /** May answer with a promise. When that fails or comes to false, she can slide again; telling her is up to the caller. */
   onConfirm: () => unknown;
   variant?: 'default' | 'danger';
@@ -35,38 +41,57 @@ interface SlideToConfirmProps {
 }
 
 /**
- * Slides to the far end for a step that can't be taken back. It is spent after one slide, unless the step fails. A
- * keyboard or a screen reader confirms it like a button.
+ * Slides to the far end for a step that can't be taken back. It is spent after one slide, unless the step fails. To who
+ * can't drag it is a button, which asks once more.
  */
 export function SlideToConfirm({
   label,
+  question,
   onConfirm,
   variant = 'default',
   disabled = false,
 }: SlideToConfirmProps) {
   const { colors, borderRadius } = useTheme().theme;
-  const { gesture, onLayout, confirm, thumbStyle, labelStyle } = useSlide({ onConfirm, disabled });
+  const { t } = useI18nContext();
+  const ask = useConfirm();
+  const { gesture, isAtStart, onLayout, confirm, thumbStyle, labelStyle } = useSlide({ onConfirm, disabled });
   const color = variant === 'danger' ? colors.error : colors.primary;
 
+  const handlePress = () => {
+    if (!isAtStart()) return; // in the browser a slide ends with a click
+    ask({
+      title: question,
+      isHeldBack: true,
+      actions: [
+        {
+          label: t('common.confirm'),
+          variant: variant === 'danger' ? 'danger' : 'primary',
+          onPress: confirm,
+        },
+        { label: t('common.cancel') },
+      ],
+    });
+  };
+
   return (
-    <View
-      onLayout={onLayout}
-      style={[
-        styles.track,
-        { backgroundColor: `${color}20`, borderRadius: borderRadius.lg },
-        disabled && styles.disabled,
-      ]}>
-      <Animated.View aria-hidden importantForAccessibility="no-hide-descendants" style={labelStyle}>
-        <Text
-          color="textSecondary"
-          numberOfLines={2}
-          adjustsFontSizeToFit
-          align="center"
-          style={styles.label}>
-          {label}
-        </Text>
-      </Animated.View>
-      <GestureDetector gesture={gesture}>
+    <GestureDetector gesture={gesture}>
+      <View
+        onLayout={onLayout}
+        style={[
+          styles.track,
+          { backgroundColor: `${color}20`, borderRadius: borderRadius.lg },
+          disabled && styles.disabled,
+        ]}>
+        <Animated.View aria-hidden importantForAccessibility="no-hide-descendants" style={labelStyle}>
+          <Text
+            color="textSecondary"
+            numberOfLines={2}
+            adjustsFontSizeToFit
+            align="center"
+            style={styles.label}>
+            {label}
+          </Text>
+        </Animated.View>
         <Animated.View
           aria-hidden
           importantForAccessibility="no-hide-descendants"
@@ -79,24 +104,23 @@ export function SlideToConfirm({
             {layoutDirection.isRTL() ? '←' : '→'}
           </Text>
         </Animated.View>
-      </GestureDetector>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={label}
-        aria-disabled={disabled}
-        disabled={disabled}
-        accessibilityActions={disabled ? [] : [{ name: 'activate' }]}
-        onAccessibilityAction={disabled ? undefined : confirm}
-        onPress={confirm}
-        style={styles.button}
-      />
-    </View>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={label}
+          aria-disabled={disabled}
+          disabled={disabled}
+          onPress={handlePress}
+          style={StyleSheet.absoluteFill}
+        />
+      </View>
+    </GestureDetector>
   );
 }
 
 function useSlide({ onConfirm, disabled }: Required<Pick<SlideToConfirmProps, 'onConfirm' | 'disabled'>>) {
   const [width, setWidth] = useState(0);
   const travel = Math.max(width - THUMB - 2 * INSET, 0);
+  const start = useSharedValue(0);
   const offset = useSharedValue(0);
   const isConfirmed = useSharedValue(false);
   const forwards = layoutDirection.isRTL() ? -1 : 1;
@@ -122,20 +146,23 @@ function useSlide({ onConfirm, disabled }: Required<Pick<SlideToConfirmProps, 'o
     offset.set(withSpring(travel, toEnd, () => scheduleOnRN(countSlide)));
   };
 
-  const distanceOf = (translationX: number) => {
+  // From where the finger came down: the gesture's own translation leaves out the way until it was told from a tap.
+  const distanceTo = (x: number) => {
     'worklet';
-    return Math.min(Math.max(translationX * forwards, 0), travel);
+    return Math.min(Math.max((x - start.get()) * forwards, 0), travel);
   };
   const gesture = Gesture.Pan()
     .withTestId('slide')
-    .minDistance(0)
+    .activeOffsetX([-TREMOR, TREMOR])
+    .hitSlop({ ...(layoutDirection.isRTL() ? { right: 0 } : { left: 0 }), width: THUMB + 2 * INSET }) // the thumb
     .enabled(travel > 0 && !disabled)
-    .onUpdate(({ translationX }) => {
-      if (!isConfirmed.get()) offset.set(distanceOf(translationX));
+    .onBegin(({ x }) => start.set(x))
+    .onUpdate(({ x }) => {
+      if (!isConfirmed.get()) offset.set(distanceTo(x));
     })
-    .onFinalize(({ translationX }, isFinished) => {
+    .onFinalize(({ x }, isFinished) => {
       if (isConfirmed.get()) return;
-      if (isFinished && distanceOf(translationX) > travel * THRESHOLD) confirm();
+      if (isFinished && distanceTo(x) > travel * THRESHOLD) confirm();
       else offset.set(withSpring(0, toStart));
     });
 
@@ -146,6 +173,7 @@ function useSlide({ onConfirm, disabled }: Required<Pick<SlideToConfirmProps, 'o
 
   return {
     gesture,
+    isAtStart: () => !isConfirmed.get() && offset.get() < TREMOR,
     confirm,
     thumbStyle,
     labelStyle,
@@ -168,9 +196,8 @@ const styles = StyleSheet.create({
     shadowOffset: { width: 0, height: 2 },
     shadowOpacity: 0.3,
     shadowRadius: 4,
-    elevation: 4,
+    elevation: 4, // before the button, also to a finger that explores the screen, which it lets through
+    pointerEvents: 'none',
   },
   arrow: { fontSize: 20, fontWeight: '700' },
-  // Over the whole track, but out of a finger's reach: a tap must not confirm what takes a slide.
-  button: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
 });

@@ -95,22 +95,25 @@ export function SlideBlock() {
     <Block title="Slide to confirm">
       <SlideToConfirm
         label="Slide to start"
+        question="Start?"
         onConfirm={() => show({ type: 'success', message: 'Started' })}
       />
       <SlideToConfirm
         label="Slide to end"
+        question="End?"
         variant="danger"
         onConfirm={() => show({ type: 'success', message: 'Ended' })}
       />
       <SlideToConfirm
         label="Slide to fail"
+        question="Fail?"
         variant="danger"
         onConfirm={async () => {
           show({ type: 'error', message: 'Could not be saved' });
           return false;
         }}
       />
-      <SlideToConfirm label="Disabled" disabled onConfirm={() => {}} />
+      <SlideToConfirm label="Disabled" question="Start?" disabled onConfirm={() => {}} />
     </Block>
   );
 }

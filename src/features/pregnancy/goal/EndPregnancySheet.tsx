@@ -42,6 +42,7 @@ export function EndPregnancySheet({ visible, onClose }: EndPregnancySheetProps) 
         </Row>
         <SlideToConfirm
           label={t('pregnancy.end.slideToEnd')}
+          question={t('pregnancy.end.title')}
           variant="danger"
           disabled={!selectedOutcome}
           onConfirm={sheet.handleConfirm}

@@ -3,7 +3,7 @@ import { addToDay, formatDate } from '@ambrel/domain';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { signIn, startLocalService } from '@/testing/localService';
-import { renderApp } from '@/testing/renderApp';
+import { afterDoubleTap, renderApp } from '@/testing/renderApp';
 import { GoalSection } from './GoalSection';
 
 const service = startLocalService();
@@ -11,10 +11,12 @@ const today = () => formatDate(new Date());
 const sent = (method: string) => service.test.requests.filter((request) => request.method === method);
 
 const chip = (name: string) => screen.findByRole('button', { name });
-const slide = (name: string) =>
-  fireEvent(screen.getByRole('button', { name }), 'accessibilityAction', {
-    nativeEvent: { actionName: 'activate' },
-  });
+/** By a tap, as who can't drag does it. */
+async function slide(name: string) {
+  fireEvent.press(screen.getByRole('button', { name }));
+  await afterDoubleTap();
+  fireEvent.press(await chip('Confirm'));
+}
 const expectChosen = (name: string) =>
   waitFor(() => expect(screen.getByRole('button', { name })).toBeSelected());
 
@@ -49,11 +51,11 @@ it('begins a pregnancy with her last period, and knows it at once', async () => 
   await user.press(await chip('Continue'));
 
   service.test.fail({ method: 'POST', path: '/pregnancy', status: 500 });
-  slide('Slide to start pregnancy mode');
+  await slide('Slide to start pregnancy mode');
   expect(await screen.findByText('Something went wrong')).toBeOnTheScreen();
 
   await screen.findByRole('button', { name: 'Slide to start pregnancy mode' });
-  slide('Slide to start pregnancy mode');
+  await slide('Slide to start pregnancy mode');
   await expectChosen('Pregnant');
   expect(await chip('End Pregnancy')).toBeOnTheScreen();
   expect(sent('POST').findLast(({ path }) => path === '/pregnancy')?.body).toEqual({
@@ -73,7 +75,7 @@ it.each([
   expect(await chip('Slide to end pregnancy')).toBeDisabled();
 
   await user.press(await chip(outcome));
-  slide('Slide to end pregnancy');
+  await slide('Slide to end pregnancy');
   await expectChosen(goal);
   expect(screen.queryByRole('button', { name: 'End Pregnancy' })).toBeNull();
 
@@ -91,7 +93,7 @@ it('closes the sheet of a pregnancy that has ended, though no answer said so', a
 
   service.test.fail({ method: 'POST', path: '/pregnancy/end', loseAnswer: true });
   service.test.fail({ method: 'GET', path: '/pregnancy', drop: true });
-  slide('Slide to end pregnancy');
+  await slide('Slide to end pregnancy');
   await expectChosen('Track my cycle');
   expect(screen.queryByRole('button', { name: 'Slide to end pregnancy' })).toBeNull();
 });

@@ -1,10 +1,10 @@
 import { apiClient } from '@ambrel/api-client';
 import { addToDay, dateOfDay, formatDate } from '@ambrel/domain';
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 
 import { signIn, startLocalService } from '@/testing/localService';
-import { renderApp } from '@/testing/renderApp';
+import { afterDoubleTap, renderApp } from '@/testing/renderApp';
 import { GoalSection } from './GoalSection';
 
 const service = startLocalService();
@@ -27,13 +27,9 @@ it('begins a pregnancy with the due date alone, where that is what she knows', a
   await press(/^Due date/i);
   await pick(dueDate);
   await press('Continue');
-  fireEvent(
-    await screen.findByRole('button', { name: 'Slide to start pregnancy mode' }),
-    'accessibilityAction',
-    {
-      nativeEvent: { actionName: 'activate' },
-    },
-  );
+  await press('Slide to start pregnancy mode');
+  await afterDoubleTap();
+  await press('Confirm');
   await screen.findByRole('button', { name: 'End Pregnancy' });
   expect(
     service.test.requests.find(({ method, path }) => method === 'POST' && path === '/pregnancy')?.body,

@@ -23,7 +23,11 @@ export function StepConfirmation({ focus, ...wizard }: StepConfirmationProps) {
           <ActivityIndicator color={colors.primary} />
         </View>
       ) : (
-        <SlideToConfirm label={t('pregnancy.wizard.slideToStart')} onConfirm={wizard.handleConfirm} />
+        <SlideToConfirm
+          label={t('pregnancy.wizard.slideToStart')}
+          question={t('pregnancy.wizard.confirmTitle')}
+          onConfirm={wizard.handleConfirm}
+        />
       )}
     </Stack>
   );
