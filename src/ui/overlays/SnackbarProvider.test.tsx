@@ -1,6 +1,6 @@
 import { act, screen, within } from '@testing-library/react-native';
 import { useEffect } from 'react';
-import { Modal } from 'react-native';
+import { AccessibilityInfo, Modal } from 'react-native';
 
 import { renderApp } from '@/testing/renderApp';
 import { Dialog } from './Dialog';
@@ -48,6 +48,19 @@ it('lets each message stay for its own time, which a repetition starts again', (
 
   wait(2000);
   expect(screen.queryByText('repeated')).toBeNull();
+  jest.useRealTimers();
+});
+
+it('stays as long as the phone says that she needs', async () => {
+  jest.mocked(AccessibilityInfo.getRecommendedTimeoutMillis).mockResolvedValueOnce(10_000);
+  renderApp(<Screen />);
+  jest.useFakeTimers();
+  const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+  say('Saved');
+  await wait(9000);
+  expect(screen.getByText('Saved')).toBeOnTheScreen();
+  await wait(2000);
+  expect(screen.queryByText('Saved')).toBeNull();
   jest.useRealTimers();
 });
 

@@ -10,6 +10,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
+import { readingTime } from '@/platform/readingTime';
 import { Glyph, type IconName } from '../components/Icon';
 import { Text } from '../components/Text';
 import { readableOn } from '../theme/colors';
@@ -99,8 +100,18 @@ function useToastMotion({ toast: { id, shownAt, duration }, onRemove }: Snackbar
   }, [offset, opacity]);
 
   useEffect(() => {
-    const timer = setTimeout(leave, shownAt + duration - Date.now());
-    return () => clearTimeout(timer);
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const stay = (ms: number) => {
+      clearTimeout(timer);
+      timer = setTimeout(leave, shownAt + ms - Date.now());
+    };
+    stay(duration);
+    let isCurrent = true;
+    void readingTime(duration).then((ms) => isCurrent && ms > duration && stay(ms));
+    return () => {
+      isCurrent = false;
+      clearTimeout(timer);
+    };
     // eslint-disable-next-line react-hooks/exhaustive-deps -- only its own time restarts the timer
   }, [shownAt, duration]);
 

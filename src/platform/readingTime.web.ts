@@ -1,0 +1,1 @@
+export const readingTime = async (usual: number): Promise<number> => usual;
