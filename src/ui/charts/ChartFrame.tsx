@@ -1,5 +1,5 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { View, type LayoutChangeEvent, type ViewStyle } from 'react-native';
+import { useWindowDimensions, View, type LayoutChangeEvent, type ViewStyle } from 'react-native';
 import Svg, { G, Line, Text as SvgText } from 'react-native-svg';
 
 import { layoutDirection } from '@/platform/layoutDirection';
@@ -37,22 +37,32 @@ const leftToRight = { writingDirection: 'ltr' } as ViewStyle; // or the browser 
 
 const OTHER_END = { start: 'end', middle: 'middle', end: 'start' } as const;
 
-type ChartTextProps = ComponentProps<typeof SvgText> & { x: number; textAnchor?: keyof typeof OTHER_END };
+type ChartTextProps = ComponentProps<typeof SvgText> & {
+  x: number;
+  textAnchor?: keyof typeof OTHER_END;
+  fontSize?: number;
+};
+
+const LETTERS = 9;
+
+/** By how much the letters of a chart grow with her text: larger ones would run into each other. */
+export const useLetterScale = () => Math.min(Math.max(useWindowDimensions().fontScale, 1), 1.5);
 
 /** Small letters in the drawing, of the app's own font. In a drawing that was turned they are turned back on their place. */
-export function ChartText({ x, textAnchor = 'start', ...props }: ChartTextProps) {
+export function ChartText({ x, textAnchor = 'start', fontSize = LETTERS, ...props }: ChartTextProps) {
   const { colors, typography } = useTheme().theme;
+  const scale = useLetterScale();
   const place = layoutDirection.isRTL()
     ? { x: 0, textAnchor: OTHER_END[textAnchor], transform: `translate(${x} 0) scale(-1 1)` }
     : { x, textAnchor };
   return (
     <SvgText
-      fontSize={9}
       fontWeight="600"
       fontFamily={typography.fontFamily}
       fill={legibleColor(colors.textSecondary, colors)}
       {...place}
       {...props}
+      fontSize={fontSize * scale}
     />
   );
 }

@@ -1,13 +1,16 @@
 import { Circle, Path, Rect } from 'react-native-svg';
 
 import { useTheme } from '../theme/ThemeProvider';
-import { Baseline, BaselineLabel, ChartFrame, ChartText } from './ChartFrame';
+import { Baseline, BaselineLabel, ChartFrame, ChartText, useLetterScale } from './ChartFrame';
 import { useLineChart, type LineChartInput } from './useLineChart';
 
 export interface AxisLabel {
   index: number;
   text: string;
 }
+
+/** Half of a letter below the chart, in the usual size. */
+const HALF_LETTER = 2.4;
 
 interface LineChartProps extends LineChartInput {
   xLabels?: AxisLabel[];
@@ -19,6 +22,7 @@ interface LineChartProps extends LineChartInput {
 export function LineChart({ xLabels = [], accessibilityLabel, ...input }: LineChartProps) {
   const { colors } = useTheme().theme;
   const { height = 150, baseline } = input;
+  const letterScale = useLetterScale();
   const layout = useLineChart(input);
   const { width, plotLeft, plotRight, baselineY } = layout;
 
@@ -73,7 +77,11 @@ export function LineChart({ xLabels = [], accessibilityLabel, ...input }: LineCh
       ))}
       {baseline && layout.baselineLabel && <BaselineLabel {...baseline} {...layout.baselineLabel} />}
       {xLabels.map(({ index, text }) => (
-        <ChartText key={`label ${index}`} x={layout.scaleX(index)} y={height - 6} textAnchor="middle">
+        <ChartText
+          key={`label ${index}`}
+          x={Math.min(layout.scaleX(index), width - text.length * HALF_LETTER * letterScale)} // or its end is cut off
+          y={height - 6}
+          textAnchor="middle">
           {text}
         </ChartText>
       ))}
