@@ -7,7 +7,8 @@ export interface BottomSheetProps {
   /** Called when she closes the sheet, which stays until `visible` is false. */
   onClose: () => void;
   title?: string;
-  scrollable?: boolean;
+  /** Of a sheet that shows one thing after the other: each begins at its top. */
+  page?: number;
   /** For sheets with text fields: lifts them above the keyboard. */
   keyboardAware?: boolean;
   children?: ReactNode;

@@ -15,7 +15,7 @@ export function SheetPanel({
   visible,
   onClose,
   title,
-  scrollable = false,
+  page,
   keyboardAware = false,
   children,
 }: BottomSheetProps) {
@@ -51,17 +51,14 @@ export function SheetPanel({
               {title}
             </Text>
           )}
-          {scrollable ? (
-            <ScrollView
-              style={[styles.body, { marginHorizontal: -spacing.lg }]} // so that it cuts nothing off at its sides
-              contentContainerStyle={{ paddingHorizontal: spacing.lg }}
-              showsVerticalScrollIndicator={false}
-              keyboardShouldPersistTaps="handled">
-              {children}
-            </ScrollView>
-          ) : (
-            children
-          )}
+          <ScrollView
+            key={page}
+            style={[styles.body, { marginHorizontal: -spacing.lg }]} // so that it cuts nothing off at its sides
+            contentContainerStyle={{ paddingHorizontal: spacing.lg }}
+            showsVerticalScrollIndicator={false}
+            keyboardShouldPersistTaps="handled">
+            {children}
+          </ScrollView>
         </View>
       </Animated.View>
     </Overlay>

@@ -85,7 +85,7 @@ export function SlideToConfirm({
         <Animated.View aria-hidden importantForAccessibility="no-hide-descendants" style={labelStyle}>
           <Text
             color="textSecondary"
-            numberOfLines={2}
+            numberOfLines={3}
             adjustsFontSizeToFit
             align="center"
             style={styles.label}>
@@ -183,7 +183,7 @@ function useSlide({ onConfirm, disabled }: Required<Pick<SlideToConfirmProps, 'o
 }
 
 const styles = StyleSheet.create({
-  track: { height: THUMB + 2 * INSET, padding: INSET, justifyContent: 'center', overflow: 'hidden' },
+  track: { minHeight: THUMB + 2 * INSET, padding: INSET, justifyContent: 'center', overflow: 'hidden' },
   disabled: { opacity: 0.4 },
   label: { paddingHorizontal: THUMB + INSET, fontSize: 15, fontWeight: '600' },
   thumb: {

@@ -19,12 +19,7 @@ export function ManageOptionsSheet({ category, visible, onClose }: ManageOptions
   const sheet = useManageOptionsSheet({ category });
 
   return (
-    <BottomSheet
-      visible={visible}
-      onClose={onClose}
-      title={t('logOptions.manageTitle')}
-      scrollable
-      keyboardAware>
+    <BottomSheet visible={visible} onClose={onClose} title={t('logOptions.manageTitle')} keyboardAware>
       <Stack gap="lg">
         <CustomOptions {...sheet} />
         <Row gap="sm" align="stretch">

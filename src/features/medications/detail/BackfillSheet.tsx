@@ -13,7 +13,7 @@ interface BackfillSheetProps extends BackfillFormProps {
 export function BackfillSheet({ visible, ...form }: BackfillSheetProps) {
   const { t } = useI18nContext();
   return (
-    <BottomSheet visible={visible} onClose={form.onClose} title={t('medications.backfill.title')} scrollable>
+    <BottomSheet visible={visible} onClose={form.onClose} title={t('medications.backfill.title')}>
       <BackfillForm {...form} />
     </BottomSheet>
   );

@@ -20,7 +20,6 @@ export function BabyProfileEditSheet({ visible, onClose }: BabyProfileEditSheetP
       visible={visible}
       onClose={onClose}
       title={t(isEdit ? 'baby.edit.editTitle' : 'baby.edit.createTitle')}
-      scrollable
       keyboardAware>
       <Stack gap="md">
         <BabyFields {...sheet} />

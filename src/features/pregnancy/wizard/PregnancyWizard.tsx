@@ -23,7 +23,7 @@ export function PregnancyWizard({ visible, onClose, onComplete }: PregnancyWizar
   const focus = useReaderFocus(step);
 
   return (
-    <BottomSheet visible={visible} onClose={onClose} scrollable>
+    <BottomSheet visible={visible} onClose={onClose} page={step}>
       <Stack gap="lg">
         <StepDots step={step} />
         {step > 1 && (

@@ -14,7 +14,7 @@ interface AiConsentModalProps {
 export function AiConsentModal({ visible, onClose }: AiConsentModalProps) {
   const { t } = useI18nContext();
   return (
-    <BottomSheet visible={visible} onClose={onClose} title={t('aiConsent.modalTitle')} scrollable>
+    <BottomSheet visible={visible} onClose={onClose} title={t('aiConsent.modalTitle')}>
       <ConsentForm onClose={onClose} />
     </BottomSheet>
   );

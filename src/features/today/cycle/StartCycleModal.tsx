@@ -19,7 +19,7 @@ export function StartCycleModal({ visible, onClose }: StartCycleModalProps) {
   const { today, selectedDate, bleedingIntensity } = model;
 
   return (
-    <BottomSheet visible={visible} onClose={onClose} title={t('today.startCycleTitle')} scrollable>
+    <BottomSheet visible={visible} onClose={onClose} title={t('today.startCycleTitle')}>
       <Stack gap="md">
         <Text>{t('today.selectDate')}</Text>
         <ScrollView
