@@ -48,6 +48,7 @@ function PhoneTabsLayout() {
         tabBarActiveTintColor: colors.primary,
         tabBarInactiveTintColor: colors.textSecondary,
         tabBarHideOnKeyboard: true,
+        tabBarLabelPosition: 'below-icon', // also in a wide window, where it would stand in the icon
         tabBarStyle: [styles.bar, { height: BAR_HEIGHT + bottom }], // the buttons stay above the phone's own
         tabBarBackground: () => <CurvedTabBarBackground theme={theme} />,
         sceneStyle: { backgroundColor: colors.background },

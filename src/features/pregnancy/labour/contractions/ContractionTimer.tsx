@@ -61,6 +61,9 @@ export function ContractionTimer() {
         <Check511Item isMet={timer.oneMinLong} label={t('contractionTimer.oneMinLong')} />
         <Check511Item isMet={timer.oneHourDuration} label={t('contractionTimer.oneHourDuration')} />
       </Row>
+      <Text variant="caption" align="center">
+        {t('contractionTimer.description')}
+      </Text>
       <ContractionHistory contractions={timer.contractions} />
       <Button title={t('contractionTimer.endSession')} variant="ghost" onPress={timer.endSession} />
     </Stack>
