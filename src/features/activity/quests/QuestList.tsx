@@ -14,7 +14,7 @@ interface QuestListProps {
   onShowMedications: () => void;
 }
 
-const USUAL_COUNT = 6;
+const USUAL_COUNT = 5;
 
 /** What there is to do today, in small steps. */
 export function QuestList({ quests, isLoading, onShowMedications }: QuestListProps) {
