@@ -1,6 +1,6 @@
 import { Children, type ReactNode } from 'react';
 
-import { AnimatedSection, ListGroup, Place } from '@/ui';
+import { AnimatedSection, ListGroup } from '@/ui';
 
 interface SettingsGroupProps {
   title?: string;
@@ -15,9 +15,7 @@ export function SettingsGroup({ title, delay, children }: SettingsGroupProps) {
   if (Children.toArray(children).length === 0) return null;
   return (
     <AnimatedSection delay={delay}>
-      <Place name={`settings ${title}`} isMixed>
-        <ListGroup title={title}>{children}</ListGroup>
-      </Place>
+      <ListGroup title={title}>{children}</ListGroup>
     </AnimatedSection>
   );
 }

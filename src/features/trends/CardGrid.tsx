@@ -1,10 +1,9 @@
-import { Children, isValidElement, type ReactNode } from 'react';
+import { Children, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { AnimatedSection, ANIMATION, Place, Row } from '@/ui';
+import { AnimatedSection, ANIMATION, Row } from '@/ui';
 
 interface CardGridProps {
-  /** The cards, each with a key. */
   children: ReactNode;
   /** They enter one after the other. */
   animated?: boolean;
@@ -17,9 +16,7 @@ export function CardGrid({ children, animated = false }: CardGridProps) {
       {Children.toArray(children).map((card, place) => (
         // by their place: a card that moves up as another is hidden doesn't enter again
         <Cell key={place} delay={animated ? place * ANIMATION.entrance.staggerDelay : undefined}>
-          <Place name={`trends ${isValidElement(card) && card.key}`} style={styles.card}>
-            {card}
-          </Place>
+          {card}
         </Cell>
       ))}
     </Row>
@@ -37,5 +34,4 @@ function Cell({ delay, children }: { delay: number | undefined; children: ReactN
 
 const styles = StyleSheet.create({
   cell: { flexBasis: 320, flexGrow: 1, flexShrink: 1 },
-  card: { flexGrow: 1 }, // as high as one beside it
 });

@@ -50,7 +50,7 @@ function OwnTrends() {
         const ChartCard = CARDS[chart];
         return <ChartCard key={chart} />;
       })}
-      <CustomizeCard key="customize" />
+      <CustomizeCard />
     </CardGrid>
   );
 }

@@ -9,6 +9,7 @@ import { SkeletonText } from '../components/SkeletonText';
 import { Row, Stack } from '../components/Stack';
 import { Text } from '../components/Text';
 import { ErrorRetry } from '../screen/ErrorRetry';
+import { Place } from '../screen/Place';
 import { useTheme } from '../theme/ThemeProvider';
 
 export interface ChartLegendEntry {
@@ -54,50 +55,52 @@ export function ChartCard({
   const { colors, spacing, borderRadius } = useTheme().theme;
   const hasChart = !isLoading && !onRetry && !isEmpty;
   return (
-    <Card style={styles.card}>
-      <Row gap="sm" justify="space-between">
-        <Text variant="subheading" accessibilityRole="header" style={styles.title}>
-          {title}
-        </Text>
-        <View style={styles.meta}>
-          {typeof meta === 'string' ? <Text variant="caption">{meta}</Text> : meta}
-        </View>
-      </Row>
-
-      {isLoading && (
-        <>
-          <Skeleton height={CHART_HEIGHT} borderRadius={borderRadius.md} />
-          {legend.length > 0 && <Skeleton width="40%" height={17} />}
-          {!!caption && <SkeletonText lines={2} gap={6} />}
-        </>
-      )}
-      {!isLoading && onRetry && <ErrorRetry compact onRetry={onRetry} />}
-      {!isLoading && !onRetry && isEmpty && (
-        <Stack gap="sm" style={[styles.empty, { paddingVertical: spacing.lg }]}>
-          <Glyph name={emptyIcon} size={34} color={colors.textSecondary} />
-          <Text variant="caption" align="center">
-            {emptyText}
+    <Place name={title} style={styles.place}>
+      <Card style={styles.card}>
+        <Row gap="sm" justify="space-between">
+          <Text variant="subheading" accessibilityRole="header" style={styles.title}>
+            {title}
           </Text>
-        </Stack>
-      )}
-      {hasChart && children}
-
-      {hasChart && legend.length > 0 && (
-        <Row wrap style={styles.legend}>
-          {legend.map((entry) => (
-            <Row key={entry.label} gap={6}>
-              <Swatch {...entry} />
-              <Text variant="caption">{entry.label}</Text>
-            </Row>
-          ))}
+          <View style={styles.meta}>
+            {typeof meta === 'string' ? <Text variant="caption">{meta}</Text> : meta}
+          </View>
         </Row>
-      )}
-      {hasChart && !!caption && (
-        <Text variant="caption" style={styles.caption}>
-          {caption}
-        </Text>
-      )}
-    </Card>
+
+        {isLoading && (
+          <>
+            <Skeleton height={CHART_HEIGHT} borderRadius={borderRadius.md} />
+            {legend.length > 0 && <Skeleton width="40%" height={17} />}
+            {!!caption && <SkeletonText lines={2} gap={6} />}
+          </>
+        )}
+        {!isLoading && onRetry && <ErrorRetry compact onRetry={onRetry} />}
+        {!isLoading && !onRetry && isEmpty && (
+          <Stack gap="sm" style={[styles.empty, { paddingVertical: spacing.lg }]}>
+            <Glyph name={emptyIcon} size={34} color={colors.textSecondary} />
+            <Text variant="caption" align="center">
+              {emptyText}
+            </Text>
+          </Stack>
+        )}
+        {hasChart && children}
+
+        {hasChart && legend.length > 0 && (
+          <Row wrap style={styles.legend}>
+            {legend.map((entry) => (
+              <Row key={entry.label} gap={6}>
+                <Swatch {...entry} />
+                <Text variant="caption">{entry.label}</Text>
+              </Row>
+            ))}
+          </Row>
+        )}
+        {hasChart && !!caption && (
+          <Text variant="caption" style={styles.caption}>
+            {caption}
+          </Text>
+        )}
+      </Card>
+    </Place>
   );
 }
 
@@ -114,7 +117,8 @@ function Swatch({ color, dashed, round }: ChartLegendEntry) {
 const CHART_HEIGHT = 140;
 
 const styles = StyleSheet.create({
-  card: { gap: 12, flexGrow: 1 }, // as high as a card beside it
+  place: { flexGrow: 1 }, // as high as a card beside it
+  card: { gap: 12, flexGrow: 1 },
   title: { flexShrink: 1 },
   meta: { flexShrink: 0 },
   empty: { minHeight: CHART_HEIGHT, alignItems: 'center', justifyContent: 'center' },

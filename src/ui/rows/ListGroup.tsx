@@ -3,8 +3,9 @@ import { StyleSheet } from 'react-native';
 
 import { Card } from '../components/Card';
 import { Divider } from '../components/Divider';
-import { Row, Stack } from '../components/Stack';
+import { Row } from '../components/Stack';
 import { Text } from '../components/Text';
+import { Place } from '../screen/Place';
 import { useTheme } from '../theme/ThemeProvider';
 
 interface ListGroupProps {
@@ -23,20 +24,22 @@ export function ListGroup({ title, detail, children }: ListGroupProps) {
   const { spacing } = useTheme().theme;
   if (Children.toArray(children).length === 0) return null;
 
+  const card = (
+    <Card style={styles.card}>
+      <DividedRows>{children}</DividedRows>
+    </Card>
+  );
+  if (!title) return card;
   return (
-    <Stack gap="sm">
-      {title && (
-        <Row gap="sm" style={{ marginHorizontal: spacing.xs }}>
-          <Text variant="label" accessibilityRole="header" color="textSecondary" style={styles.words}>
-            {title}
-          </Text>
-          {detail && <Text variant="caption">{detail}</Text>}
-        </Row>
-      )}
-      <Card style={styles.card}>
-        <DividedRows>{children}</DividedRows>
-      </Card>
-    </Stack>
+    <Place name={title} isMixed style={{ gap: spacing.sm }}>
+      <Row gap="sm" style={{ marginHorizontal: spacing.xs }}>
+        <Text variant="label" accessibilityRole="header" color="textSecondary" style={styles.words}>
+          {title}
+        </Text>
+        {detail && <Text variant="caption">{detail}</Text>}
+      </Row>
+      {card}
+    </Place>
   );
 }
 

@@ -3,7 +3,7 @@ import { FeatureKey } from '@ambrel/domain';
 
 import { useI18nContext } from '@/i18n';
 import { useFeature } from '@/shell';
-import { ErrorRetry, Place, ScreenContainer, ScreenHeader, useTheme } from '@/ui';
+import { ErrorRetry, ScreenContainer, ScreenHeader, useTheme } from '@/ui';
 import { LinkPartnerCard } from './LinkPartnerCard';
 import { PartnerRows, PartnerRowsPlaceholder } from './PartnerRows';
 import { VirtualPartnerCard } from './VirtualPartnerCard';
@@ -16,15 +16,13 @@ export function PartnersManagementScreen() {
   const isOn = useFeature(FeatureKey.PARTNERS);
   return (
     <ScreenContainer header={<ScreenHeader title={t('profile.partners')} />} style={{ gap: spacing.lg }}>
-      <Place name="partners">
-        {isLoading ? (
-          <PartnerRowsPlaceholder />
-        ) : isError ? (
-          <ErrorRetry compact onRetry={refetch} />
-        ) : (
-          <PartnerRows partners={data?.partners ?? []} virtualPartners={data?.virtualPartners ?? []} />
-        )}
-      </Place>
+      {isLoading ? (
+        <PartnerRowsPlaceholder />
+      ) : isError ? (
+        <ErrorRetry compact onRetry={refetch} />
+      ) : (
+        <PartnerRows partners={data?.partners ?? []} virtualPartners={data?.virtualPartners ?? []} />
+      )}
       {isOn && (
         <>
           <LinkPartnerCard />

@@ -22,9 +22,9 @@ export function PartnerTrends() {
         <PartnerPicker partners={partners} selectedId={selected.id} onSelect={selectPartner} />
       )}
       <CardGrid>
-        <PartnerCycleLengthCard key="partner cycleLength" partnershipId={selected.id} />
-        <PartnerSymptomFrequencyCard key="partner symptoms" partnershipId={selected.id} />
-        <PartnerMoodCard key="partner moods" partnershipId={selected.id} />
+        <PartnerCycleLengthCard partnershipId={selected.id} />
+        <PartnerSymptomFrequencyCard partnershipId={selected.id} />
+        <PartnerMoodCard partnershipId={selected.id} />
       </CardGrid>
     </Stack>
   );
