@@ -1,10 +1,9 @@
 import {
-  apiClient,
+  currentUserQuery,
   ensureAuthSession,
   prefetchCriticalData,
   queryClient,
   resetAuthFailure,
-  type User,
 } from '@ambrel/api-client';
 import { detectLocale, t } from '@ambrel/domain';
 import { useEffect, type ReactNode } from 'react';
@@ -50,7 +49,7 @@ function restoreSession(): Promise<void> {
     authenticateBiometric: () =>
       biometricService.authenticate(t(detectLocale(deviceLanguageTag()), 'auth.biometricPrompt')),
     ensureSession: ensureAuthSession,
-    fetchProfile: async () => (await apiClient.get<User>('/auth/me')).data,
+    fetchProfile: () => queryClient.fetchQuery({ ...currentUserQuery, staleTime: 0, retry: false }),
     getCachedProfile: authStorage.getCachedUserProfile,
     cacheProfile: authStorage.cacheUserProfile,
     wipeSession: closeSession,

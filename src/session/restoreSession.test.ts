@@ -88,31 +88,42 @@ const cases: {
   },
 ];
 
-it.each(cases)('when $when', async ({ given, profile = [FRESH], then }) => {
+/** A phone with a token, and a service that takes it. */
+function restore(given: Partial<RestoreCollaborators>): Promise<void> {
   jest.useFakeTimers();
-  let outcome: unknown = 'signed out';
-  const loading: boolean[] = [];
-  const answers = [...profile];
-
-  const restored = runRestoreSession({
+  return runRestoreSession({
     ensureFreshInstallHandled: async () => {},
     getRefreshToken: async () => ({ token: 'stored', readFailed: false }),
     isBiometricEnabled: async () => false,
     isBiometricAvailable: async () => true,
     authenticateBiometric: async () => true,
     ensureSession: async () => RENEWED,
+    fetchProfile: async () => FRESH,
+    getCachedProfile: async () => SAVED,
+    cacheProfile: async () => {},
+    wipeSession: async () => {},
+    setAuth: () => {},
+    getAccessToken: () => null,
+    setLoading: () => {},
+    prefetch: () => {},
+    ...given,
+  });
+}
+
+it.each(cases)('when $when', async ({ given, profile = [FRESH], then }) => {
+  let outcome: unknown = 'signed out';
+  const loading: boolean[] = [];
+  const answers = [...profile];
+
+  const restored = restore({
     fetchProfile: async () => {
       const answer = answers.shift()!;
       if (answer instanceof Error) throw answer;
       return answer;
     },
-    getCachedProfile: async () => SAVED,
-    cacheProfile: async () => {},
     wipeSession: async () => void (outcome = 'wiped'),
     setAuth: (user, accessToken) => void (outcome = [user, accessToken]),
-    getAccessToken: () => null,
     setLoading: (isLoading) => loading.push(isLoading),
-    prefetch: () => {},
     ...given,
   });
   await jest.advanceTimersByTimeAsync(10_000);
@@ -120,6 +131,23 @@ it.each(cases)('when $when', async ({ given, profile = [FRESH], then }) => {
 
   expect(outcome).toEqual(then);
   expect(loading).toEqual([true, false]);
+});
+
+it.each([
+  ['shows her day', '2026-01-01T00:00:00Z', [['phone'], [undefined]]],
+  ['waits, since she may have ended her first steps elsewhere', null, [[undefined]]],
+])('%s while the service is slow to say who she is', async (_what, onboardingCompletedAt, origins) => {
+  const setAuth = jest.fn();
+  const restored = restore({
+    getCachedProfile: async () => ({ ...SAVED, onboardingCompletedAt }),
+    fetchProfile: () => new Promise((resolve) => setTimeout(() => resolve(FRESH), 4000)),
+    setAuth,
+  });
+  await jest.advanceTimersByTimeAsync(3000);
+  expect(setAuth).toHaveBeenCalledTimes(origins.length - 1);
+  await jest.advanceTimersByTimeAsync(1000);
+  await restored;
+  expect(setAuth.mock.calls.map(([, , origin]) => [origin])).toEqual(origins);
 });
 
 afterEach(() => jest.useRealTimers());

@@ -80,7 +80,11 @@ async function passesBiometrics(collaborators: RestoreCollaborators): Promise<bo
 async function restoreFromService(collaborators: RestoreCollaborators, accessToken: string): Promise<void> {
   collaborators.prefetch(); // beside the profile: one wait instead of two
   try {
-    const profile = await fetchProfileWithRetry(collaborators);
+    const profile = await meanwhileRemembered(
+      fetchProfileWithRetry(collaborators),
+      collaborators,
+      accessToken,
+    );
     collaborators.setAuth(profile, accessToken);
     await collaborators.cacheProfile(profile);
   } catch (failure) {
@@ -88,6 +92,24 @@ async function restoreFromService(collaborators: RestoreCollaborators, accessTok
     const renewal = isRefusal(failure) ? await collaborators.ensureSession() : undefined;
     if (renewal?.outcome === RefreshOutcome.REJECTED) return collaborators.wipeSession();
     return restoreDegraded(collaborators, 'profile fetch failed', renewal?.accessToken ?? accessToken);
+  }
+}
+
+/** She who was here before doesn't wait for the service to say who she is: on a slow line that takes seconds. */
+async function meanwhileRemembered(
+  answer: Promise<User>,
+  { getCachedProfile, setAuth }: RestoreCollaborators,
+  accessToken: string,
+): Promise<User> {
+  let isAnswered = false;
+  void getCachedProfile().then(
+    (known) => !isAnswered && known?.onboardingCompletedAt && setAuth(known, accessToken, 'phone'),
+    () => {},
+  );
+  try {
+    return await answer;
+  } finally {
+    isAnswered = true;
   }
 }
 
