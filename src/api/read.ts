@@ -7,7 +7,12 @@ import { isMissing, type Reader } from './records';
  */
 export async function read<Answer>(url: string, as: Reader<Answer>, params?: object): Promise<Answer> {
   const { data } = await apiClient.get<unknown>(url, { params });
+  return readAnswer(data, as);
+}
+
+/** The same for the answer to anything else. */
+export function readAnswer<Answer>(data: unknown, as: Reader<Answer>): Answer {
   const answer = as(data);
-  if (isMissing(answer)) throw new Error(`The answer of ${url} can't be read`);
+  if (isMissing(answer)) throw new Error("The service's answer can't be read");
   return answer;
 }

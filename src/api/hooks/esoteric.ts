@@ -6,8 +6,8 @@ import { apiClient } from '../client';
 import { path } from '../path';
 import { StaleTimes } from '../queryCache';
 import { ESOTERIC_KEY, PERSONALITY_KEY } from '../queryKeys';
-import { read } from '../read';
-import { day, list, needed, number, oneOf, optional, or, record, type Reader } from '../records';
+import { read, readAnswer } from '../read';
+import { day, flag, list, needed, number, oneOf, optional, or, record, text, type Reader } from '../records';
 import { patchUser } from './account';
 
 const RESULT_KEY = [...PERSONALITY_KEY, 'result'];
@@ -22,8 +22,20 @@ export interface MbtiSession {
   sessionId: string;
   /** What was said in a test already under way, the oldest first. Then `message` is not shown. */
   history?: MbtiMessage[];
-  message: MbtiMessage;
+  message?: MbtiMessage;
 }
+
+const asMbtiMessage = record<MbtiMessage>({
+  id: needed(text),
+  role: or(oneOf(['user', 'assistant']), 'assistant'),
+  content: needed(text),
+});
+
+const asMbtiSession = record<MbtiSession>({
+  sessionId: needed(text),
+  history: list(asMbtiMessage),
+  message: optional(asMbtiMessage),
+});
 
 export type MbtiLetter = 'E' | 'I' | 'S' | 'N' | 'T' | 'F' | 'J' | 'P';
 
@@ -53,23 +65,34 @@ const asMbtiResult = record<MbtiResult>({
 });
 
 export interface MbtiReply {
-  message: MbtiMessage;
+  message?: MbtiMessage;
   completed: boolean;
   /** Present when the test is completed. */
   result?: MbtiResult;
 }
 
+const asMbtiReply = record<MbtiReply>({
+  message: optional(asMbtiMessage),
+  completed: flag,
+  result: optional(asMbtiResult),
+});
+
 export const useStartMbtiTest = () =>
-  useRequest(async () => (await apiClient.post<MbtiSession>('/esoteric/mbti/start')).data);
+  useRequest(async () =>
+    readAnswer((await apiClient.post<unknown>('/esoteric/mbti/start')).data, needed(asMbtiSession)),
+  );
 
 export const useSendMbtiMessage = () =>
   useChange(
     'personality',
     async ({ sessionId, content }: { sessionId: string; content: string }) =>
-      (await apiClient.post<MbtiReply>(path`/esoteric/mbti/${sessionId}/message`, { content })).data,
+      readAnswer(
+        (await apiClient.post<unknown>(path`/esoteric/mbti/${sessionId}/message`, { content })).data,
+        needed(asMbtiReply),
+      ),
     {
       write(cache, { result }) {
-        if (result) cache.setQueryData(RESULT_KEY, asMbtiResult(result)); // later it would take a picture away that she is looking at
+        if (result) cache.setQueryData(RESULT_KEY, result); // later it would take a picture away that she is looking at
       },
     },
   );

@@ -34,7 +34,7 @@ export function useMbtiChat() {
 
   /** Shows the test as the service has it. */
   const show = ({ sessionId: id, history, message }: MbtiSession) => {
-    const said = history?.length ? history : [message];
+    const said = history?.length ? history : [message].filter((first) => first !== undefined);
     setSessionId(id);
     setMessages(said);
     return said;
@@ -54,7 +54,7 @@ export function useMbtiChat() {
             if (!(await hasGoneOn(id))) throw failure;
           });
           if (!reply) return;
-          add(reply.message);
+          if (reply.message) add(reply.message);
           if (reply.completed && reply.result) setResult(reply.result);
         },
         { failure: t('mbti.sendError') },
