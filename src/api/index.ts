@@ -28,6 +28,7 @@ export {
   refuseWrites,
   reportAppFocus,
   StaleTimes,
+  untilChangesEnd,
 } from './queryCache';
 export {
   BABY_KEY,

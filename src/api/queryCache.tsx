@@ -12,6 +12,8 @@ import type { ReactNode } from 'react';
 
 import { getHttpStatus } from './httpStatus';
 import { CURRENT_USER_KEY } from './queryKeys';
+import { TIME_LIMIT_MS } from './requestContext';
+import { withTimeoutFallback } from './withTimeoutFallback';
 
 const MINUTE = 60_000;
 
@@ -68,6 +70,23 @@ const mutationCache = new MutationCache({
     if (!meta?.isAlwaysSent) mayWriteOrThrow();
   },
 });
+
+/**
+ * Settles when no change of hers is on its way any more, or waits for its turn. What takes longer than an answer may is not
+ * waited for.
+ */
+export function untilChangesEnd(): Promise<void> {
+  const end = new Promise<void>((resolve) => {
+    const check = () => {
+      if (queryClient.isMutating() > 0) return;
+      stop();
+      resolve();
+    };
+    const stop = mutationCache.subscribe(check);
+    check();
+  });
+  return withTimeoutFallback({ promise: end, ms: TIME_LIMIT_MS, fallback: undefined });
+}
 
 /** The app's one store of the service's answers. It holds the records of the signed-in user and of nobody else. */
 export const queryClient = new QueryClient({

@@ -1,5 +1,11 @@
-import { apiClient, type AuthResult } from '@ambrel/api-client';
-import { screen, waitFor } from '@testing-library/react-native';
+import {
+  apiClient,
+  ApiProvider,
+  useUpdateSharingScope,
+  type AuthResult,
+  type PartnerList,
+} from '@ambrel/api-client';
+import { renderHook, screen, waitFor } from '@testing-library/react-native';
 
 import { plainStore } from '@/platform/plainStore';
 import { secureStore } from '@/platform/secureStore';
@@ -11,7 +17,7 @@ import { DEMO_PASSWORD } from '../../../service/seeds/demoAccounts';
 import { AccountSection } from './account/AccountSection';
 import { DataPrivacySection } from './privacy/DataPrivacySection';
 
-startLocalService();
+const service = startLocalService();
 afterEach(() => jest.restoreAllMocks());
 
 it('ends her session on the service, too, when she signs out', async () => {
@@ -27,6 +33,28 @@ it('ends her session on the service, too, when she signs out', async () => {
     response: { status: 401 },
   });
 });
+
+it.each(['Log out', 'Log out of all devices'])(
+  'lets go out first what she has just hidden: %s',
+  async (way) => {
+    const readScope = async () => {
+      await signIn('tracking@example.com');
+      const [tom] = (await apiClient.get<PartnerList>('/partners')).data.partners!;
+      return { id: tom!.id, ...tom!.sharingScope };
+    };
+    const { id } = await readScope();
+    const sharing = renderHook(useUpdateSharingScope, { wrapper: ApiProvider }).result.current;
+    const { user } = renderApp(<AccountSection bare />);
+    service.test.fail({ method: 'GET', path: `/partners/${id}`, delayMs: 300, times: 2 });
+    sharing.mutate({ id, scope: { cycle: false } });
+    sharing.mutate({ id, scope: { moods: false } }); // waits for the first
+
+    await user.press(screen.getByText(way));
+    if (way !== 'Log out') await user.press(await screen.findByText('Log out everywhere'));
+    await waitFor(() => expect(useAuthStore.getState().isAuthenticated).toBe(false));
+    expect(await readScope()).toMatchObject({ cycle: false, moods: false });
+  },
+);
 
 it('takes what the app has written out of the phone before her account goes', async () => {
   await signIn('tracking@example.com');

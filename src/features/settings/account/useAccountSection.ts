@@ -1,4 +1,4 @@
-import { useDeleteAccount, useLogoutAll } from '@ambrel/api-client';
+import { untilChangesEnd, useDeleteAccount, useLogoutAll } from '@ambrel/api-client';
 
 import { deleteOurHealthData } from '@/features/health-sync';
 import { useI18nContext } from '@/i18n';
@@ -13,7 +13,7 @@ export function useAccountSection() {
   const confirm = useConfirm();
   const confirmTwice = useConfirmTwice();
   const leave = useLeave();
-  const handleLogout = useSignOut();
+  const { signOut: handleLogout, isSigningOut } = useSignOut();
   const { mutateAsync: logoutAll } = useLogoutAll();
   const { mutateAsync: deleteAccount } = useDeleteAccount();
   const { save: runLogoutAll, isSaving: isLoggingOutAll } = useSave();
@@ -29,7 +29,9 @@ export function useAccountSection() {
           label: t('alert.logoutAllConfirm'),
           variant: 'danger',
           onPress: async () => {
-            await runLogoutAll(() => logoutAll(), { failure: t('alert.logoutAllError') });
+            await runLogoutAll(() => untilChangesEnd().then(() => logoutAll()), {
+              failure: t('alert.logoutAllError'),
+            });
             await leave(); // this phone at least, whatever becomes of the others
           },
         },
@@ -53,5 +55,12 @@ export function useAccountSection() {
       },
     });
 
-  return { handleLogout, handleLogoutAll, isLoggingOutAll, handleDeleteAccount, isDeleting };
+  return {
+    handleLogout,
+    isSigningOut,
+    handleLogoutAll,
+    isLoggingOutAll,
+    handleDeleteAccount,
+    isDeleting,
+  };
 }
