@@ -1,3 +1,4 @@
+import { lastTime } from '@/platform/lastTime';
 import { plainStore, type PlainKey } from '@/platform/plainStore';
 import { secureStore } from '@/platform/secureStore';
 import * as files from '@/platform/temporaryFile';
@@ -127,8 +128,11 @@ it.each([
   for (const key of all) await plainStore.set(key, 'something');
   await plainStore.set(DRAFT, JSON.stringify({ userId: 'her', savedAt: Date.now() }));
 
+  lastTime.set('start of her cycle', 20_000);
+
   await act();
 
+  expect(lastTime.get('start of her cycle')).toBeUndefined();
   const found = await Promise.all(all.map(async (key) => ((await plainStore.get(key)) ? [key] : [])));
   expect(found.flat()).toEqual(left);
   expect(deleteFiles).toHaveBeenCalledTimes(1);

@@ -1,6 +1,7 @@
 import { withTimeoutFallback, type User } from '@ambrel/api-client';
 
 import { untilInFront } from '@/platform/appState';
+import { lastTime } from '@/platform/lastTime';
 import { clearNotifications, giveUpPushToken } from '@/platform/notifications';
 import { plainStore } from '@/platform/plainStore';
 import { secureStore } from '@/platform/secureStore';
@@ -72,6 +73,7 @@ export const authStorage = {
   /** What the next account on this device must not find. `plainStore` lists which entries end with a session. */
   async clearAccountTraces(): Promise<void> {
     void giveUpPushToken();
+    lastTime.forget();
     await plainStore.removeAllOf('session').catch(() => {});
     void redrawWidget().catch(() => {}); // her day stands on the home screen, too
     deleteAllTemporaryFiles();

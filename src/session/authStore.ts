@@ -11,7 +11,6 @@ import {
 import { create } from 'zustand';
 
 import { crashReporter } from '@/platform/crashReporter';
-import { lastTime } from '@/platform/lastTime';
 import { useOnboardingStore } from './onboardingStore';
 
 interface AuthState {
@@ -71,7 +70,6 @@ export const useAuthStore = create<AuthState>((set, get) => ({
 /** The next person on this phone must not see, or save, a record of the last one. */
 function forgetRecords(): void {
   crashReporter.allowReports(false); // the next person hasn't been asked
-  lastTime.forget();
   abandonRequests();
   void queryClient.cancelQueries();
   queryClient.clear();
