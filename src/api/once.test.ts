@@ -1,4 +1,5 @@
 import {
+  abandonRequests,
   apiClient,
   ApiProvider,
   quickLog,
@@ -140,6 +141,17 @@ it('finds at the next attempt what came to light too late for the first', async 
   service.test.faults = [];
   await create();
   expect(await answer('/medications')).toHaveLength(1);
+});
+
+it('creates nothing of hers once the next person may be signed in', async () => {
+  const send = jest.fn();
+  const list = jest.fn().mockResolvedValue([]);
+  list.mockImplementationOnce(async () => {
+    abandonRequests();
+    throw new Error('The session has ended.');
+  });
+  await expect(createOnce({ what: iron, send, list })).rejects.toThrow('The session has ended.');
+  expect(send).not.toHaveBeenCalled();
 });
 
 it('keeps two equal tests apart that she saves together', async () => {

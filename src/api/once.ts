@@ -41,8 +41,12 @@ const unanswered = new Map<string, { known: string[]; until: number }>();
  * Several of a kind go one after the other, in a queue of `useChange`, or one would be taken for the next.
  */
 export async function createOnce<Answer>({ what, send, list: ask }: Creation<Answer>): Promise<Answer> {
-  const list = () => ask().catch(ask); // on a bad line a lost answer to this must not cost her the save
   const session = currentSession();
+  const list = () =>
+    ask().catch((failure: unknown) => {
+      if (session !== currentSession()) throw failure; // the next person's list would let it be sent to her account
+      return ask(); // on a bad line a lost answer to this must not cost her the save
+    });
   const key = hashKey([session, what]);
   const before = await list();
   const attempt = unanswered.get(key);
