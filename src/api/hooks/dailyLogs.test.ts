@@ -5,7 +5,9 @@ import {
   useAnswerBleeding,
   useCurrentPrediction,
   useDailyLog,
+  untilChangesEnd,
   useDeleteDailyLog,
+  useReadDailyLog,
   useUploadTestPhoto,
   useUpsertDailyLog,
   type DailyLog,
@@ -39,6 +41,17 @@ it('changes only what a save names', async () => {
     temperature: null,
     moods: [],
   });
+});
+
+it('is stored before she is signed out, though the day is read first', async () => {
+  await signIn('tracking@example.com');
+  const day = render(() => ({ read: useReadDailyLog(), save: useUpsertDailyLog() }));
+  service.test.fail({ method: 'GET', path: `/daily-logs/${today}`, delayMs: 50 });
+  await act(async () => {
+    void day.current.read(today).then(() => day.current.save.mutateAsync({ date: today, notes: 'Tired' }));
+    await untilChangesEnd();
+  });
+  expect((await apiClient.get<DailyLog>(`/daily-logs/${today}`)).data.notes).toBe('Tired');
 });
 
 it('works out what she answers about her bleeding from the day as another device has left it', async () => {

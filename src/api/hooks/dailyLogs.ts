@@ -20,7 +20,7 @@ import { queryOptions, useQuery, useQueryClient, type QueryClient } from '@tanst
 import type { z } from 'zod';
 
 import type { LocalFile } from '@/platform/localFile';
-import { useChange } from '../changes';
+import { useChange, useRequest } from '../changes';
 import { apiClient } from '../client';
 import { createOnce } from '../once';
 import { path } from '../path';
@@ -199,10 +199,12 @@ export const useFreshDailyLog = (date: string) =>
     refetchOnWindowFocus: 'always',
   });
 
-/** Asks what a day holds at this moment. */
+/** Asks what a day holds at this moment, for whoever changes it next. To the sign-out this counts as a change already. */
 export function useReadDailyLog() {
   const cache = useQueryClient();
-  return (date: string) => cache.fetchQuery({ ...dailyLogQuery(date), staleTime: 0, retry: false });
+  return useRequest((date: string) =>
+    cache.fetchQuery({ ...dailyLogQuery(date), staleTime: 0, retry: false }),
+  ).mutateAsync;
 }
 
 export const useDailyLogs = (range?: DailyLogRange, { enabled = true } = {}) =>
