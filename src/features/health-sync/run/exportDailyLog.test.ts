@@ -6,7 +6,7 @@ import { fillHealthStore, writtenHealthRecords } from '@/testing/healthStore';
 import { signIn, startLocalService } from '@/testing/localService';
 import { requestHealthPermissions, syncHealthData, syncHealthDataDetailed } from '../healthData';
 import { useHealthSync } from '../useHealthSync';
-import { exportDailyLog } from './exportDailyLog';
+import { exportDailyLog, withdrawFromDay } from './exportDailyLog';
 
 startLocalService();
 
@@ -87,12 +87,15 @@ it('takes out what she removes from a day or with it, whatever she lets out by t
   await waitFor(() => expect(writtenHealthRecords()).toHaveLength(2));
 });
 
-it("writes nothing of hers on a phone that is someone else's", async () => {
+it("writes nothing of hers on a phone that is someone else's, and takes nothing out there", async () => {
   await requestHealthPermissions(); // Noor's
-  await signIn('period@example.com');
   await choose({ MENSTRUAL_FLOW: 'BOTH' });
   await exportDailyLog(aDay);
-  expect(writtenHealthRecords()).toEqual([]);
+  await signIn('period@example.com');
+  await choose({ MENSTRUAL_FLOW: 'BOTH' });
+  await exportDailyLog({ ...aDay, date: '2026-03-30' });
+  await withdrawFromDay({ date, bleedingIntensity: null, temperature: null });
+  expect(writtenHealthRecords()).toEqual([expect.objectContaining(flow)]);
 });
 
 it('never fails', async () => {

@@ -43,6 +43,7 @@ async function write({ date, source, bleedingIntensity, temperature }: LoggedDay
 }
 
 async function withdraw({ date, bleedingIntensity, temperature }: CopiedDay): Promise<void> {
+  if (!(await hasOwnHealthData())) return; // the day that stands there is someone else's
   const day = dateOfDay(date);
   if (bleedingIntensity === null) await deleteMenstrualFlow(day);
   if (temperature === null) await deleteBasalTemperature(day);
