@@ -71,6 +71,5 @@ export const useAuthStore = create<AuthState>((set, get) => ({
 function forgetRecords(): void {
   crashReporter.allowReports(false); // the next person hasn't been asked
   abandonRequests();
-  void queryClient.cancelQueries();
-  queryClient.clear();
+  queryClient.clear(); // `cancelQueries` before it would hand out the old answer to whoever waits for a new one
 }
