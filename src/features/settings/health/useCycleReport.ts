@@ -3,6 +3,7 @@ import { useDownloadCycleReport } from '@ambrel/api-client';
 import { useI18nContext } from '@/i18n';
 import { canShareFiles } from '@/platform/shareFile';
 import { useSave, useSnackbar } from '@/ui';
+import { askToShare } from './askToShare';
 import { shareDocument } from './shareDocument';
 
 export function useCycleReport() {
@@ -13,8 +14,8 @@ export function useCycleReport() {
 
   const shareReport = async () => {
     if (!(await canShareFiles())) return show({ message: t('reports.shareUnavailable'), type: 'error' });
-    const content = await download({ locale });
-    await shareDocument({ name: 'ambrel-cycle-report.pdf', type: 'application/pdf', content });
+    const content = await askToShare(() => download({ locale }));
+    if (content) await shareDocument({ name: 'ambrel-cycle-report.pdf', type: 'application/pdf', content });
   };
 
   return {

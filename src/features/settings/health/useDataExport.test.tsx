@@ -1,6 +1,9 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { queryClient } from '@ambrel/api-client';
+import { act, screen, waitFor } from '@testing-library/react-native';
 
 import { share } from '@/platform/share';
+import { useShut } from '@/platform/shut';
+import { useAuthStore } from '@/session';
 import { signIn, startLocalService } from '@/testing/localService';
 import { renderApp } from '@/testing/renderApp';
 import { RecordsBlock } from './RecordsBlock';
@@ -32,4 +35,27 @@ it('shares many records as a file', async () => {
   await user.press(screen.getByText('Export my data'));
   await waitFor(() => expect(shareDocument).toHaveBeenCalledTimes(1));
   expect(jest.mocked(shareDocument).mock.calls[0]![0]).toMatchObject({ name: 'ambrel-data-export.json' });
+});
+
+it('hands out what comes late only when the app lock has opened, and only in her session', async () => {
+  await signIn('fresh@example.com');
+  const { user } = renderApp(<RecordsBlock />);
+  const exportWhileLocked = async () => {
+    jest.mocked(share).mockClear();
+    service.test.fail({ method: 'GET', path: '/users/me/export', delayMs: 500 });
+    await user.press(await screen.findByText('Export my data'));
+    act(() => useShut.setState({ isLocked: true }));
+    await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+    expect(share).not.toHaveBeenCalled();
+  };
+  const open = () => act(async () => useShut.setState({ isLocked: false }));
+
+  await exportWhileLocked();
+  await open();
+  expect(share).toHaveBeenCalledTimes(1);
+
+  await exportWhileLocked();
+  act(() => useAuthStore.getState().clearAuth());
+  await open();
+  expect(share).not.toHaveBeenCalled();
 });

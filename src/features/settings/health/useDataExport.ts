@@ -3,6 +3,7 @@ import { useExportData } from '@ambrel/api-client';
 import { useI18nContext } from '@/i18n';
 import { share } from '@/platform/share';
 import { useSave } from '@/ui';
+import { askToShare } from './askToShare';
 import { shareDocument } from './shareDocument';
 
 /** Android refuses to hand on a longer text. */
@@ -15,10 +16,12 @@ export function useDataExport() {
   const { save, isSaving: isExporting } = useSave();
 
   const exportData = async () => {
-    const { data, error } = await refetch();
-    if (error) throw error; // `data` is what an earlier export brought
-    if (!data) return;
-    await shareExport(JSON.stringify(data, null, 2), t('alert.exportDataTitle'));
+    const data = await askToShare(async () => {
+      const answer = await refetch();
+      if (answer.error) throw answer.error; // its `data` is what an earlier export brought
+      return answer.data;
+    });
+    if (data) await shareExport(JSON.stringify(data, null, 2), t('alert.exportDataTitle'));
   };
   return {
     handleExportData: () => save(exportData, { failure: t('alert.exportDataError') }),
