@@ -2,6 +2,7 @@ import {
   apiClient,
   type CalendarDay,
   type Cycle,
+  type NotificationPage,
   type PartnerList,
   type Partnership,
 } from '@ambrel/api-client';
@@ -11,6 +12,7 @@ import {
   CycleStatus,
   FeatureKey,
   PartnerStatus,
+  PregnancyOutcome,
   sharingScopeSchema,
   SHARING_PRESET_SCOPES,
 } from '@ambrel/domain';
@@ -74,6 +76,17 @@ it('tells him of no pregnancy that she hides', async () => {
   expect((await whatHeReads()).cycles.some(isPaused)).toBe(true);
   await share(SHARING_PRESET_SCOPES.CYCLE_ONLY);
   expect((await whatHeReads()).cycles.some(isPaused)).toBe(false);
+});
+
+it('speaks to him no more of a pregnancy that she has lost', async () => {
+  const whatHeWasTold = async () => {
+    await signIn('partner@example.com');
+    return (await get<NotificationPage>('/notifications')).items.map(({ title }) => title);
+  };
+  expect(await whatHeWasTold()).toContain('Ana is in week 24');
+  await signIn('pregnant@example.com');
+  await apiClient.post('/pregnancy/end', { outcome: PregnancyOutcome.LOSS });
+  expect(await whatHeWasTold()).toEqual(['Mia is in the fertile window']);
 });
 
 it('links nobody by her code while she has partners off', async () => {

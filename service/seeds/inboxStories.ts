@@ -91,7 +91,7 @@ const INBOXES: Record<string, PastNews[]> = {
     { daysAgo: 1, type: STRESS_CHECK, title: 'How are you, really?', body: 'Take a minute for yourself.' },
   ],
   'partner@example.com': [
-    { daysAgo: 1, type: PARTNER_UPDATE, title: 'Ana is in week 24' },
+    { daysAgo: 1, type: PARTNER_UPDATE, title: 'Ana is in week 24', deepLink: 'ambrel://pregnancy' },
     { daysAgo: 3, type: PARTNER_UPDATE, title: 'Mia is in the fertile window', isRead: true },
   ],
 };
