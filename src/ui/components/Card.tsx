@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
+import { useFill } from '../screen/Place';
 import { blendColors } from '../theme/colors';
 import { ANIMATION } from '../theme/motion';
 import { useTheme, type ThemeContextValue } from '../theme/ThemeProvider';
@@ -40,7 +41,7 @@ interface CardProps {
 export function Card({ variant = 'standard', accentColor, pressable, onPress, style, ...rest }: CardProps) {
   const context = useTheme();
   const look: ViewStyle = variants[variant](context.theme.colors, accentColor);
-  const cardStyle = [base(context), look, style];
+  const cardStyle = [base(context), look, style, useFill()];
 
   return pressable && onPress ? (
     <PressableCard {...rest} onPress={onPress} style={cardStyle} />

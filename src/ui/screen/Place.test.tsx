@@ -15,8 +15,8 @@ const Card = ({ isLoading, ...place }: Partial<PlaceProps> & { isLoading: boolea
 );
 const shownAs = () =>
   StyleSheet.flatten(screen.getByTestId('place', { includeHiddenElements: true }).props.style);
-const layOut = (height: number) =>
-  fireEvent(screen.getByTestId('place'), 'layout', { nativeEvent: { layout: { height } } });
+const layOut = (height: number, width = 360) =>
+  fireEvent(screen.getByTestId('place'), 'layout', { nativeEvent: { layout: { height, width } } });
 
 it('is as high while it loads as it was last time, also after the app has been closed', async () => {
   const { unmount } = renderApp(<Card isLoading />);
@@ -26,6 +26,7 @@ it('is as high while it loads as it was last time, also after the app has been c
 
   renderApp(<Card isLoading={false} />);
   layOut(204);
+  layOut(0, 0); // another screen covers it
   expect(shownAs()).not.toHaveProperty('height');
   await waitFor(async () => expect(await plainStore.get('last_time')).toContain('204'));
   const written = await plainStore.get('last_time');

@@ -1,5 +1,5 @@
 import { createContext, useContext, useLayoutEffect, useReducer } from 'react';
-import { StyleSheet, View, type LayoutChangeEvent, type ViewProps } from 'react-native';
+import { StyleSheet, View, type LayoutChangeEvent, type ViewProps, type ViewStyle } from 'react-native';
 
 import { lastTime } from '@/platform/lastTime';
 
@@ -28,16 +28,24 @@ export function Place({ name, isSeldom = false, isMixed = false, style, ...rest 
       ? styles.nothing
       : height !== undefined && (isMixed ? { minHeight: height } : [styles.cut, { height }]);
   const remember = ({ nativeEvent }: LayoutChangeEvent) => {
-    if (!isWaiting) lastTime.set(key, Math.round(nativeEvent.layout.height));
+    const { width, height } = nativeEvent.layout;
+    const isHidden = width === 0; // below another screen: it has no size there
+    if (!isWaiting && !isHidden) lastTime.set(key, Math.round(height));
   };
   return (
     <PlaceContext value={count}>
-      <View {...rest} onLayout={remember} style={[style, isWaiting && asLastTime]} />
+      <FixedContext value={isWaiting && !!height && !isMixed}>
+        <View {...rest} onLayout={remember} style={[style, isWaiting && asLastTime]} />
+      </FixedContext>
     </PlaceContext>
   );
 }
 
 const PlaceContext = createContext<(change: number) => void>(() => {});
+const FixedContext = createContext(false);
+
+/** A card that stands in for another fills its place: it ends where the other will, with all its corners. */
+export const useFill = (): ViewStyle | false => useContext(FixedContext) && styles.fill;
 
 /** Tells the place that something of it is still missing. */
 export function useStandIn(): void {
@@ -48,4 +56,8 @@ export function useStandIn(): void {
   }, [count]);
 }
 
-const styles = StyleSheet.create({ nothing: { display: 'none' }, cut: { overflow: 'hidden' } });
+const styles = StyleSheet.create({
+  nothing: { display: 'none' },
+  cut: { overflow: 'hidden' },
+  fill: { flexGrow: 1, flexShrink: 1, minHeight: 0, overflow: 'hidden' },
+});
