@@ -68,7 +68,7 @@ export function ChartCard({
 
         {isLoading && (
           <>
-            <Skeleton height={CHART_HEIGHT} borderRadius={borderRadius.md} />
+            <Skeleton height={CHART_HEIGHT} borderRadius={borderRadius.md} style={styles.standIn} />
             {legend.length > 0 && <Skeleton width="40%" height={17} />}
             {!!caption && <SkeletonText lines={2} gap={6} />}
           </>
@@ -119,6 +119,7 @@ const CHART_HEIGHT = 140;
 const styles = StyleSheet.create({
   place: { flexGrow: 1 }, // as high as a card beside it
   card: { gap: 12, flexGrow: 1 },
+  standIn: { flexShrink: 1 }, // her chart may have been lower
   title: { flexShrink: 1 },
   meta: { flexShrink: 0 },
   empty: { minHeight: CHART_HEIGHT, alignItems: 'center', justifyContent: 'center' },

@@ -25,7 +25,7 @@ export function ListGroup({ title, detail, children }: ListGroupProps) {
   if (Children.toArray(children).length === 0) return null;
 
   const card = (
-    <Card style={styles.card}>
+    <Card style={[styles.card, !!title && styles.rest]}>
       <DividedRows>{children}</DividedRows>
     </Card>
   );
@@ -59,4 +59,5 @@ export function DividedRows({ children }: { children: ReactNode }) {
 const styles = StyleSheet.create({
   words: { flex: 1 },
   card: { padding: 0 },
+  rest: { flexGrow: 1 }, // of the place, while some of it loads
 });
