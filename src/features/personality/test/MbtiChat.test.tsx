@@ -4,6 +4,7 @@ import { AccessibilityInfo } from 'react-native';
 import { signIn, startLocalService } from '@/testing/localService';
 import { renderApp } from '@/testing/renderApp';
 import { MbtiChat } from './MbtiChat';
+import { MbtiTestScreen } from './MbtiTestScreen';
 
 const service = startLocalService();
 
@@ -22,6 +23,17 @@ it('begins with "Send" when it could not before, and returns an answer that did 
   await user.press(screen.getByRole('button', { name: 'Send' }));
   expect(await screen.findByText('Could not send message. Try again.')).toBeOnTheScreen();
   expect(field).toHaveDisplayValue('Hello?');
+});
+
+it('begins once, and stays, when nobody can say whether she has a type already', async () => {
+  await signIn('trying@example.com');
+  service.test.fail({ method: 'GET', path: '/esoteric/mbti/result', status: 500, times: 9 });
+  renderApp(<MbtiTestScreen />);
+  expect(await screen.findByText(/short questions for you/)).toBeOnTheScreen();
+  const asked = (end: string) => service.test.requests.filter(({ path }) => path.endsWith(end)).length;
+  await waitFor(() => expect(asked('/result')).toBeGreaterThan(4));
+  expect(screen.getByText(/short questions for you/)).toBeOnTheScreen();
+  expect(asked('/start')).toBe(1);
 });
 
 it('says each question aloud, and not what she answers', async () => {

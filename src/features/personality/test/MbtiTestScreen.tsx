@@ -11,12 +11,12 @@ import { MbtiChat } from './MbtiChat';
 export function MbtiTestScreen() {
   const { t } = useI18nContext();
   const { spacing } = useTheme().theme;
-  const { data: result, isLoading } = useMbtiResult();
+  const { data: result, isLoading, isFetchedAfterMount } = useMbtiResult();
   const [isRetaken, setIsRetaken] = useState(false);
 
   return (
     <ScreenContainer scroll={false} header={<ScreenHeader title={t('mbti.title')} />}>
-      {isLoading ? (
+      {isLoading && !isFetchedAfterMount /* the chat asks once more, and must not go for it */ ? (
         <Placeholder />
       ) : result && !isRetaken ? (
         <ScrollView contentContainerStyle={{ gap: spacing.lg, padding: spacing.md }}>
