@@ -9,9 +9,10 @@ import { useWeightChartCard } from './useWeightChartCard';
 export function WeightChartCard() {
   const { t } = useI18nContext();
   const { spacing } = useTheme().theme;
-  const { chart, isLoading } = useWeightChartCard();
+  const { chart, isLoading, hasFailed } = useWeightChartCard();
 
   if (isLoading) return <WeightChartPlaceholder />;
+  if (hasFailed) return null; // she may well have logged her weight
   return (
     <Card style={{ gap: spacing.sm }}>
       <Text variant="subheading">{t('today.weightTrend')}</Text>
