@@ -33,5 +33,8 @@ export function useFreshRecords() {
 export function useRetryAll() {
   const cache = useQueryClient();
   return () =>
-    void cache.refetchQueries({ type: 'active', predicate: ({ state }) => state.status === 'error' });
+    void cache.refetchQueries(
+      { type: 'active', predicate: ({ state }) => state.status === 'error' },
+      { cancelRefetch: false },
+    );
 }

@@ -111,13 +111,15 @@ it('repeats only the log when the new cycle was created without it', async () =>
   expect(written('POST', '/cycles')).toEqual([{ path: '/cycles', body: { startDate: yesterday } }]);
 });
 
-it('offers another try when her cycle could not be loaded', async () => {
+it('offers another try when her cycle could not be loaded, and fetches with it what failed in silence', async () => {
   service.test.fail({ method: 'GET', path: '/cycles/current', status: 500, times: 3 });
+  service.test.fail({ method: 'GET', path: '/predictions/current', status: 500, times: 3 });
   await signIn('tracking@example.com');
   const { user } = renderApp(<TodayScreen />);
 
   await user.press(await screen.findByRole('button', { name: 'Try Again' }));
   expect(await screen.findByText(/^Cycle Day 12/)).toBeOnTheScreen();
+  expect(await screen.findByText('Predictions')).toBeOnTheScreen();
 });
 
 it('goes on showing what it has when a refresh fails', async () => {

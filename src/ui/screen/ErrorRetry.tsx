@@ -1,3 +1,4 @@
+import { useRetryAll } from '@ambrel/api-client';
 import { StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
@@ -15,10 +16,18 @@ interface ErrorRetryProps {
   compact?: boolean;
 }
 
-/** Stands in for records that could not be loaded: those of a whole screen, unless it is `compact`. */
+/**
+ * Stands in for records that could not be loaded: those of a whole screen, unless it is `compact`. They mostly fail together,
+ * and some parts of a screen then show nothing at all, so another try is one for everything that is shown.
+ */
 export function ErrorRetry({ message, onRetry, compact = false }: ErrorRetryProps) {
   const { t } = useI18nContext();
   const { colors, spacing } = useTheme().theme;
+  const retryAll = useRetryAll();
+  const retry = () => {
+    onRetry();
+    retryAll();
+  };
   const title = message ?? t('error.somethingWentWrong');
   if (compact) {
     return (
@@ -27,7 +36,7 @@ export function ErrorRetry({ message, onRetry, compact = false }: ErrorRetryProp
         <Text variant="caption" align="center">
           {title}
         </Text>
-        <Button title={t('common.retry')} variant="outline" size="small" onPress={onRetry} />
+        <Button title={t('common.retry')} variant="outline" size="small" onPress={retry} />
       </Stack>
     );
   }
@@ -37,7 +46,7 @@ export function ErrorRetry({ message, onRetry, compact = false }: ErrorRetryProp
         icon="cloud-offline-outline"
         title={title}
         actionLabel={t('common.retry')}
-        onAction={onRetry}
+        onAction={retry}
       />
     </View>
   );
