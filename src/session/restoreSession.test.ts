@@ -1,4 +1,4 @@
-import { RefreshOutcome, type RefreshResult, type User } from '@ambrel/api-client';
+import { abandonRequests, RefreshOutcome, type RefreshResult, type User } from '@ambrel/api-client';
 
 import { runRestoreSession, type RestoreCollaborators } from './restoreSession';
 
@@ -148,6 +148,26 @@ it.each([
   await jest.advanceTimersByTimeAsync(1000);
   await restored;
   expect(setAuth.mock.calls.map(([, , origin]) => [origin])).toEqual(origins);
+});
+
+it('brings nobody back who has signed out meanwhile, and leaves the next person alone', async () => {
+  const setAuth = jest.fn();
+  const wipeSession = jest.fn();
+  const fetchProfile = jest.fn(
+    () => new Promise<User>((_resolve, reject) => setTimeout(reject, 2000, dropped)),
+  );
+  const restored = restore({
+    getCachedProfile: async () => ({ ...SAVED, onboardingCompletedAt: '2026-01-01T00:00:00Z' }),
+    fetchProfile,
+    setAuth,
+    wipeSession,
+  });
+  await jest.advanceTimersByTimeAsync(1000);
+  abandonRequests();
+  await jest.advanceTimersByTimeAsync(10_000);
+  await restored;
+  for (const step of [setAuth, fetchProfile]) expect(step).toHaveBeenCalledTimes(1);
+  expect(wipeSession).not.toHaveBeenCalled();
 });
 
 afterEach(() => jest.useRealTimers());

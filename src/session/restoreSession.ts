@@ -5,6 +5,7 @@ import {
   RefreshOutcome,
   type RefreshResult,
   type User,
+  watchSession,
   withTimeoutFallback,
 } from '@ambrel/api-client';
 
@@ -37,12 +38,33 @@ export interface RestoreCollaborators {
 export async function runRestoreSession(collaborators: RestoreCollaborators): Promise<void> {
   collaborators.setLoading(true);
   try {
-    await restore(collaborators);
+    await restore(whileSheStays(collaborators));
   } catch {
     // whatever went wrong, she is signed out for this run and nothing stored is lost
   } finally {
     collaborators.setLoading(false);
   }
+}
+
+/**
+ * She is shown before the service has answered. Should she have signed out by then, the rest would bring her back, or get
+ * between the next person and her session.
+ */
+function whileSheStays(collaborators: RestoreCollaborators): RestoreCollaborators {
+  const isSameSession = watchSession();
+  const step =
+    <Given extends unknown[], Answer>(take: (...given: Given) => Answer) =>
+    (...given: Given): Answer => {
+      if (!isSameSession()) throw new Error('She has left');
+      return take(...given);
+    };
+  const { fetchProfile, setAuth, wipeSession } = collaborators;
+  return {
+    ...collaborators,
+    fetchProfile: step(fetchProfile),
+    setAuth: step(setAuth),
+    wipeSession: step(wipeSession),
+  };
 }
 
 async function restore(collaborators: RestoreCollaborators): Promise<void> {
@@ -102,10 +124,9 @@ async function meanwhileRemembered(
   accessToken: string,
 ): Promise<User> {
   let isAnswered = false;
-  void getCachedProfile().then(
-    (known) => !isAnswered && known?.onboardingCompletedAt && setAuth(known, accessToken, 'phone'),
-    () => {},
-  );
+  void getCachedProfile()
+    .then((known) => !isAnswered && known?.onboardingCompletedAt && setAuth(known, accessToken, 'phone'))
+    .catch(() => {});
   try {
     return await answer;
   } finally {
