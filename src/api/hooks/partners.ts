@@ -201,7 +201,15 @@ const sharedDaysQuery = <Item>(
   });
 
 export const useRegenerateInviteCode = () =>
-  useChange('inviteCode', async () => void (await apiClient.post('/partners/invite-code/regenerate')));
+  useChange(
+    'inviteCode',
+    async () => asInviteCode((await apiClient.post<unknown>('/partners/invite-code/regenerate')).data),
+    {
+      write(cache, code) {
+        if (code) cache.setQueryData(INVITE_CODE_KEY, code); // the old one is worthless, and she may share it meanwhile
+      },
+    },
+  );
 
 export const useCreateInvite = () =>
   useChange('inviteCode', async () => (await apiClient.post<InviteCode>('/partners/invite')).data);

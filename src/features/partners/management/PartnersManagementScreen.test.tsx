@@ -54,6 +54,18 @@ it('links by a code only once she has agreed', async () => {
   expect(screen.queryByDisplayValue(code)).toBeNull();
 });
 
+it('never shows an old code beside the word that there is a new one', async () => {
+  const { user } = await open('tracking@example.com');
+  const { code } = (await apiClient.get('/partners/invite-code')).data;
+  expect(await screen.findByText(code)).toBeOnTheScreen();
+
+  service.test.fail({ method: 'GET', path: '/partners/invite-code', status: 500, times: 3 });
+  await user.press(screen.getByRole('button', { name: 'New code' }));
+  await user.press(screen.getAllByText('New code').at(-1)!);
+  expect(await screen.findByText('New code generated')).toBeOnTheScreen();
+  expect(screen.queryByText(code)).toBeNull();
+});
+
 it.each([
   ['nobody has the address', undefined, 'No Ambrel user with that email'],
   ['the service fails', 500, 'Something went wrong'],
