@@ -172,6 +172,13 @@ export const useDeactivateContraceptionMethod = () =>
   useChange(
     'contraceptionMethod',
     async (id: string) => void (await apiClient.delete(path`/contraception/methods/${id}`)),
+    {
+      write(cache, _answer, id) {
+        const stop = (method: ContraceptionMethod) =>
+          method.id === id ? { ...method, isActive: false, endDate: formatDate(new Date()) } : method;
+        cache.setQueryData<ContraceptionMethod[]>(METHODS_KEY, (methods) => methods?.map(stop));
+      },
+    },
   );
 
 export const useRecordIntake = () =>

@@ -43,6 +43,7 @@ export function ActiveMethodCard({ active, management }: ActiveMethodCardProps) 
         <Button
           title={t('contraception.manage.deactivate')}
           variant="danger"
+          loading={management.isStopping}
           onPress={() => management.handleDeactivate(active.id)}
           style={styles.half}
         />

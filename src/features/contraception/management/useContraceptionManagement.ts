@@ -19,7 +19,7 @@ export function useContraceptionManagement() {
   const { data: intake } = useIntakeByDate({ date: useToday() });
   const { mutateAsync: deactivate } = useDeactivateContraceptionMethod();
   const { mutateAsync: recordIntake } = useRecordIntake();
-  const { save } = useSave();
+  const { save, isSaving: isStopping } = useSave();
   const { save: savePill, isSaving: isRecordingIntake } = useSave();
 
   const active = methods?.find(({ isActive }) => isActive);
@@ -34,6 +34,7 @@ export function useContraceptionManagement() {
     showIntakeTracker: active !== undefined && DAILY_INTAKE_METHODS.includes(active.type),
     todayIntake: { hasRecord: intake?.hasRecord ?? false, taken: intake?.taken ?? false },
     isRecordingIntake,
+    isStopping,
     handleAddOrSwitch: () => router.push('/(app)/contraception/edit'),
     handleEdit: (id: string) => router.push({ pathname: '/(app)/contraception/edit', params: { id } }),
     handleOpenDetail: (id: string) => router.push({ pathname: '/(app)/contraception/[id]', params: { id } }),
