@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useEffect } from 'react';
 
+import { useAuthStore } from '@/session';
 import { afterDoubleTap, renderApp } from '@/testing/renderApp';
 import { useConfirm, type ConfirmOptions } from './ConfirmProvider';
 
@@ -46,6 +47,14 @@ it('takes one answer, though a second press comes before the dialog is gone', ()
     fireEvent.press(confirmButton);
   });
   expect(onPress).toHaveBeenCalledTimes(1);
+});
+
+it('leaves no question of hers to the next person', () => {
+  useAuthStore.setState({ userId: 'her' });
+  renderApp(<Screen />);
+  ask({ title: 'Delete "Migraine"?' });
+  act(() => useAuthStore.getState().clearAuth());
+  expect(screen.queryByText('Delete "Migraine"?')).toBeNull();
 });
 
 it('calls onDismiss once when she closes the dialog without choosing', async () => {

@@ -1,6 +1,7 @@
-import { createContext, useCallback, useContext, useRef, useState, type ReactNode } from 'react';
+import { createContext, useCallback, useContext, useEffect, useRef, useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 
+import { useAuthStore } from '@/session';
 import { Button, type ButtonProps } from '../components/Button';
 import { Glyph, type IconName } from '../components/Icon';
 import { Stack } from '../components/Stack';
@@ -61,6 +62,15 @@ export function ConfirmProvider({ children }: { children: ReactNode }) {
       if (options?.isHeldBack) holdBack();
     },
     [holdBack],
+  );
+
+  // A question may name what is hers. It must not wait for the next person.
+  useEffect(
+    () =>
+      useAuthStore.subscribe(
+        (now, before) => before.userId !== null && now.userId !== before.userId && ask(null),
+      ),
+    [ask],
   );
 
   /** Once: on a busy phone a second press comes before the dialog is gone. */

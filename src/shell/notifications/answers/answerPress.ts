@@ -1,4 +1,4 @@
-import { ensureAuthToken, keepNotificationType } from '@ambrel/api-client';
+import { ensureAuthToken, keepNotificationType, watchSession } from '@ambrel/api-client';
 import { formatDate, QuickLogValue } from '@ambrel/domain';
 
 import {
@@ -102,7 +102,9 @@ const inSession = (complaint: string, request: () => Promise<void>): Answer => (
   complaint,
   async give() {
     connectSession();
+    const isSameSession = watchSession();
     await ensureAuthToken();
+    if (!isSameSession()) throw new Error('Her session has ended'); // the next person's may have begun
     await request();
   },
 });
