@@ -10,6 +10,13 @@ export interface Danger {
 
 const KINDS = ['despair', 'body', 'baby'] as const;
 
+/** Is found at the end of others when a phrase begins with it: "ill hurt" in "will hurt". */
+const SHORT_WORD = /^[a-z]{1,3} /;
+
+/** The signs of the Chinese phrases that are written in two ways. */
+const TRADITIONAL = '寶動沒覺殺殘結輕傷著夠膩樓減變藥過暈難悶氣腫頭劇條還無時義';
+const SIMPLIFIED = '宝动没觉杀残结轻伤着够腻楼减变药过晕难闷气肿头剧条还无时义';
+
 /** What in her message can't wait. Her own language comes first: "suicid…" is a word in several. */
 export function dangerIn(message: string, locale: Locale): Danger | undefined {
   const text = plain(message);
@@ -77,20 +84,22 @@ const PATTERNS = Object.fromEntries(
 
 function patternOf(phrases: string, flags?: string): RegExp {
   const patterns = phrases.split(',').map((phrase) => phrase.trim().split('…').map(plain).join('.{0,25}'));
-  return new RegExp(patterns.join('|'), flags);
+  const whole = patterns.map((pattern) => (SHORT_WORD.test(pattern) ? `(?<![a-z])${pattern}` : pattern));
+  return new RegExp(whole.join('|'), flags);
 }
 
-/** Without capitals, accents, vowel points and apostrophes, which people leave out when they are in a hurry. */
+/** Without what people leave out when they are in a hurry: capitals, accents, vowel points and apostrophes. */
 function plain(text: string): string {
   return text
     .toLowerCase()
     .normalize('NFD')
-    .replace(/[\u0300-\u036f]|[\u0591-\u05c7]|[\u0640\u064b-\u0655]|\u093c|['’‘`´]/g, '')
+    .replace(/[\u0300-\u036f]|[\u0591-\u05c7]|[\u0640\u064b-\u0655]|\u093c|[\u200b-\u200f]|['’‘`´]/g, '')
     .normalize('NFC')
     .replaceAll('ı', 'i')
     .replaceAll('ة', 'ه')
     .replaceAll('ى', 'ي')
     .replaceAll('ँ', 'ं')
+    .replace(/\p{Script=Han}/gu, (sign) => SIMPLIFIED[TRADITIONAL.indexOf(sign)] ?? sign)
     .replace(/[^\p{L}\p{M}\p{N}]+/gu, ' ')
     .trim();
 }
