@@ -6,6 +6,7 @@ import { useStore } from 'zustand';
 
 import { useI18nContext } from '@/i18n';
 import { FormScrollView } from '@/platform/keyboard';
+import { useLastTime } from '@/platform/lastTime';
 import { Button, Glyph, Icon, Row, Text, useAiAvailable, useSnackbarClearance, useTheme } from '@/ui';
 import { DayHeading } from './DayHeading';
 import { useLogFormStore } from './form/LogFormContext';
@@ -118,7 +119,10 @@ function Questions({ reveal }: { reveal: (top: number) => void }) {
 function AssistantButton() {
   const { t } = useI18nContext();
   const router = useRouter();
-  if (!useAiAvailable()) return null;
+  const isAvailable = useAiAvailable();
+  // As last time until the service has said: a late button would push down what she is pressing. The chat asks for itself.
+  const isShown = useLastTime('assistant', isAvailable === undefined ? undefined : Number(isAvailable)) === 1;
+  if (!isShown) return null;
   return (
     <Button
       variant="outline"
