@@ -21,7 +21,7 @@ export function PersonalizationSection({ bare }: SectionProps) {
   const { t } = useI18nContext();
   const { preferences, hasFailed, isEsotericOn, personalityType, handleToggle } = usePersonalizationSection();
   if (hasFailed) return <FailedRow />;
-  if (!preferences) return <RowsPlaceholder count={5} />;
+  if (!preferences) return <RowsPlaceholder count={isEsotericOn ? 5 : 1} />;
 
   return (
     <SettingsRows bare={bare}>
