@@ -104,7 +104,6 @@ export const TODAY_CARDS: TodayCard[] = [
   },
   {
     key: 'partnerPregnancies',
-    isMixed: true,
     isSeldom: true,
     isFor: ({ features }) => features.PARTNERS,
     render: () => <PartnerPregnancyCards />,

@@ -10,6 +10,7 @@ import {
   ScreenContainer,
   ScreenHeader,
   SegmentedChoice,
+  Skeleton,
   Stack,
   Text,
   useTheme,
@@ -17,14 +18,15 @@ import {
 import { LeaderboardRow, RowPlaceholder } from './LeaderboardRow';
 import { useLeaderboardScreen } from './useLeaderboardScreen';
 
+const OWN_RANK_HEIGHT = 77;
 const LEADERBOARD_PERIODS: readonly LeaderboardPeriod[] = ['weekly', 'monthly', 'alltime'];
 
 /** Who has earned the most, among those who chose to be seen. */
 export function LeaderboardScreen() {
   const { t } = useI18nContext();
-  const { colors, spacing } = useTheme().theme;
-  const { period, setPeriod, entries, ownRank, isLoading, hasFailed, refetch, isOptedIn, toggleOptIn } =
-    useLeaderboardScreen();
+  const { colors, spacing, borderRadius } = useTheme().theme;
+  const { period, setPeriod, entries, isRanked, ownRank, ...model } = useLeaderboardScreen();
+  const { isLoading, hasFailed, refetch, isOptedIn, toggleOptIn } = model;
 
   if (hasFailed) {
     return (
@@ -53,6 +55,7 @@ export function LeaderboardScreen() {
         onChange={setPeriod}
       />
       {isOptedIn === false && <Notice icon="eye-off" text={t('leaderboard.optInNotice')} />}
+      {isLoading && isRanked && <Skeleton height={OWN_RANK_HEIGHT} borderRadius={borderRadius.lg} />}
       {ownRank !== null && <OwnRank rank={ownRank} />}
       {!isLoading && entries.length === 0 && (
         <EmptyState icon="trophy-outline" title={t('leaderboard.empty')} />

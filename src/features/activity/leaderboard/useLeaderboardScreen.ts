@@ -7,6 +7,7 @@ import {
 } from '@ambrel/api-client';
 import { useState } from 'react';
 
+import { useLastTime } from '@/platform/lastTime';
 import { useSave } from '@/ui';
 
 /** Who takes part is ranked, and nobody else is shown. She decides by a tap. */
@@ -14,6 +15,7 @@ export function useLeaderboardScreen() {
   const [period, setPeriod] = useState<LeaderboardPeriod>('weekly');
   const asked = useLeaderboard({ period });
   const ranking = asked.data;
+  const isRanked = useLastTime('leaderboard rank', ranking && Number(ranking.currentUserRank != null)) === 1;
   const { data: standing } = useMyRank();
   const { mutateAsync: toggleOptIn } = useToggleLeaderboardOptIn();
   const { save } = useSave();
@@ -21,6 +23,7 @@ export function useLeaderboardScreen() {
     period,
     setPeriod,
     entries: ranking?.entries ?? [],
+    isRanked,
     ownRank: ranking?.currentUserRank ?? null,
     isLoading: asked.isLoading,
     hasFailed: couldNotLoad(asked),
