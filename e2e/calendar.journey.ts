@@ -84,9 +84,8 @@ test('when a link ends while its calendar is shown, she is back on her own', asy
   await ambrel.signIn('period@example.com');
   await openCalendar(ambrel);
   await page.getByRole('button', { name: 'Sara' }).click();
-  await expect(
-    page.getByRole('button', { name: 'Log your day' }).or(page.getByText('Edit your log')),
-  ).toBeVisible();
+  await expect(page.getByText('Day of cycle: 13')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Log your day' })).toBeVisible(); // it is Sara who has logged it
 
   await service.endPartnerships('period@example.com');
   await page.getByRole('tab', { name: 'Today' }).click();

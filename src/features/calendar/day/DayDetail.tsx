@@ -131,10 +131,9 @@ interface ActionsProps extends DayDetailProps {
 function Actions({ calendarDay, isPartnerView, theme, hideLogButton, detail }: ActionsProps) {
   const { t } = useI18nContext();
   const { spacing } = theme;
-  const { hasLog } = calendarDay;
   const isOwnLogApart = detail.isMale && isPartnerView;
-  const partnerViewTitle = t(hasLog ? 'calendar.editYourLog' : 'calendar.logYourDay');
-  const ownTitle = t(hasLog ? 'calendar.editLog' : 'calendar.logThisDay');
+  const partnerViewTitle = t(detail.hasOwnLog ? 'calendar.editYourLog' : 'calendar.logYourDay');
+  const ownTitle = t(detail.hasOwnLog ? 'calendar.editLog' : 'calendar.logThisDay');
 
   return (
     <Stack gap="xs">

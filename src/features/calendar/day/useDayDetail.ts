@@ -1,6 +1,7 @@
 import {
   useActiveContraceptionMethod,
   useAnswerBleeding,
+  useDailyLog,
   useIntakeByDate,
   usePartners,
   type CalendarDay,
@@ -43,12 +44,15 @@ export function useDayDetail({ calendarDay, previousDay, isPartnerView, partners
   const isOvulation = calendarDay.isOvulation && !hideFertileWindow;
   const isPeriodExpected = calendarDay.phase === CyclePhase.MENSTRUAL && !calendarDay.hasLog;
   const isFuture = calendarDay.date > today;
+  const { data: ownLog } = useDailyLog(calendarDay.date, { enabled: isPartnerView && !isFuture });
   const isAnswered = hasBleeding(calendarDay) || calendarDay.log?.noBleedingConfirmed === true;
   const partnerType = partners?.partners?.find(({ id }) => id === partnershipId)?.partnerMbtiType;
 
   return {
     ...writes,
     isMale,
+    /** In a partner's calendar too it is the own log that opens. */
+    hasOwnLog: isPartnerView ? !!ownLog : calendarDay.hasLog,
     /** A man who looks at his own days. */
     hideFemaleFields: isMale && !isPartnerView,
     hasDailyContraception: !!method && DAILY_INTAKE_METHODS.includes(method.type),

@@ -12,7 +12,7 @@ export function useMoodCheckCard() {
     score: check?.score ?? null,
     riskLevel: isRiskLevel(check?.interpretation) ? check.interpretation : null,
     // the time of the answer is renewed whenever she comes back to the app; that of the first render would not be
-    needsCheck: !check?.date || dataUpdatedAt - Date.parse(check.date) > CHECK_INTERVAL_MS,
+    needsCheck: check === null || (!!check && dataUpdatedAt - Date.parse(check.date) > CHECK_INTERVAL_MS),
     openCheck: () => router.push('/(app)/mood-check'),
     openHistory: () => router.push('/(app)/mood-check-history'),
     isLoading,
