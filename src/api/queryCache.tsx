@@ -82,7 +82,8 @@ export function untilChangesEnd(): Promise<void> {
       stop();
       resolve();
     };
-    const stop = mutationCache.subscribe(check);
+    // a moment later: the reading of a day has ended then, and the change that waited for it begun
+    const stop = mutationCache.subscribe(() => setTimeout(check));
     check();
   });
   return withTimeoutFallback({ promise: end, ms: TIME_LIMIT_MS, fallback: undefined });

@@ -46,7 +46,8 @@ it('changes only what a save names', async () => {
 it('is stored before she is signed out, though the day is read first', async () => {
   await signIn('tracking@example.com');
   const day = render(() => ({ read: useReadDailyLog(), save: useUpsertDailyLog() }));
-  service.test.fail({ method: 'GET', path: `/daily-logs/${today}`, delayMs: 50 });
+  for (const method of ['GET', 'PUT'])
+    service.test.fail({ method, path: `/daily-logs/${today}`, delayMs: 50 });
   await act(async () => {
     void day.current.read(today).then(() => day.current.save.mutateAsync({ date: today, notes: 'Tired' }));
     await untilChangesEnd();
