@@ -1,11 +1,8 @@
-import { expect, test } from './ambrel';
+import { dayOf, expect, noonIn, test } from './ambrel';
 
 test('a glass of water keeps her streak going and earns her a badge', async ({ ambrel, page, service }) => {
-  const daysAgo = (days: number) =>
-    new Date(Date.now() - days * 24 * 60 * 60_000).toLocaleDateString('en-CA', {
-      timeZone: 'America/Los_Angeles',
-    });
-  await service.logDays('fresh@example.com', [6, 5, 4, 3, 2, 1].map(daysAgo));
+  const days = [-6, -5, -4, -3, -2, -1].map((day) => dayOf(noonIn(day)));
+  await service.logDays('fresh@example.com', days);
   await ambrel.signIn('fresh@example.com');
   await ambrel.open('/activity');
   await expect(page.getByText('6 day streak')).toBeVisible();

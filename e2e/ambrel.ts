@@ -6,6 +6,18 @@ import type { Fault, Mail } from '../service/testState';
 
 const DEMO_PASSWORD = 'ambrel-demo';
 
+const timeZone = 'America/Los_Angeles';
+
+/** Noon on her calendar, so many days from today. It is noon on that day also when the clocks change in between. */
+export function noonIn(days: number): Date {
+  const noon = new Date(`${dayOf(new Date())}T20:00:00Z`);
+  noon.setUTCDate(noon.getUTCDate() + days);
+  return noon;
+}
+
+/** Her day at a moment, as the service writes it. */
+export const dayOf = (moment: Date) => moment.toLocaleDateString('en-CA', { timeZone });
+
 /** The local service as a journey sees it: it can be told to fail, and asked what it was asked. */
 export class TestService {
   constructor(readonly address: string) {}
@@ -122,7 +134,7 @@ export const test = base.extend<{ ambrel: Ambrel; service: TestService }, { work
     async ({}, provide) => {
       const flags = ['--port', '0', '--memory', '--test-controls'];
       const child = spawn('node_modules/.bin/tsx', ['service/main.ts', ...flags], {
-        env: { ...process.env, TZ: 'America/Los_Angeles', TELEGRAM_BOT_SECRET: 'shared with the bot' },
+        env: { ...process.env, TZ: timeZone, TELEGRAM_BOT_SECRET: 'shared with the bot' },
       });
       const address = await new Promise<string>((resolve, reject) => {
         child.stdout.on('data', (data) => resolve(/listening on (\S+)/.exec(String(data))?.[1] ?? ''));

@@ -1,6 +1,6 @@
-import { expect, test, type Ambrel } from './ambrel';
+import { dayOf, expect, noonIn, test, type Ambrel } from './ambrel';
 
-const today = () => new Date().toLocaleDateString('en-CA', { timeZone: 'America/Los_Angeles' });
+const today = () => dayOf(new Date());
 
 async function openCalendar({ page }: Ambrel): Promise<void> {
   await page.getByRole('tab', { name: 'Calendar' }).click();
@@ -13,7 +13,7 @@ test('her period, confirmed from the card, moves the cycle and the prediction', 
   service,
 }) => {
   await ambrel.signIn('tracking@example.com');
-  const due = new Date(Date.now() + 17 * 24 * 60 * 60_000); // day 12 today, cycles of 28 days
+  const due = noonIn(17); // day 12 today, cycles of 28 days
   await service.setNow(due.toISOString());
   await page.clock.setSystemTime(due);
   await ambrel.open('/calendar');

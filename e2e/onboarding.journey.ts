@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, test, type Ambrel } from './ambrel';
+import { expect, noonIn, test, type Ambrel } from './ambrel';
 
 async function begin(ambrel: Ambrel): Promise<void> {
   await ambrel.open();
@@ -32,10 +32,8 @@ test('a woman with five past periods is in her Today, which knows her cycle', as
   await press(page, /^Everything/);
 
   await expect(page.getByText('Tap your period days')).toBeVisible();
-  await page.waitForTimeout(300); // the newest month comes into view
   const day = (daysAgo: number) => {
-    const date = new Date(Date.now() - daysAgo * 86_400_000);
-    const name = date.toLocaleDateString('en-US', {
+    const name = noonIn(-daysAgo).toLocaleDateString('en-US', {
       month: 'long',
       day: 'numeric',
       timeZone: 'America/Los_Angeles',
@@ -45,6 +43,7 @@ test('a woman with five past periods is in her Today, which knows her cycle', as
       .filter({ visible: true })
       .last();
   };
+  await expect(day(0)).toBeInViewport();
   for (const daysAgo of [4, 3, 32, 31, 60, 59, 88, 87, 116, 115]) await day(daysAgo).click();
   await goOn(page, 'Continue');
 

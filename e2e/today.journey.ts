@@ -1,4 +1,4 @@
-import { expect, test } from './ambrel';
+import { dayOf, expect, noonIn, test } from './ambrel';
 
 /** What each of them finds on the Today tab, from top to bottom. */
 const TODAY: Record<string, string[]> = {
@@ -104,17 +104,16 @@ test('after a night in the background her answer counts for the new day', async 
   await ambrel.signIn('period@example.com');
   await expect(page.getByText('Still on your period?')).toBeVisible();
 
-  const nextMorning = new Date(Date.now() + 24 * 60 * 60_000);
-  await service.setNow(nextMorning.toISOString());
-  await page.clock.setSystemTime(nextMorning);
+  const tomorrow = noonIn(1);
+  await service.setNow(tomorrow.toISOString());
+  await page.clock.setSystemTime(tomorrow);
   await ambrel.leaveAndReturn();
   await expect(page.getByText('Cycle Day 3')).toBeVisible();
   await page.getByRole('button', { name: 'Yes' }).click();
 
   await expect(page.getByText('Period confirmed')).toBeVisible();
-  const day = nextMorning.toLocaleDateString('en-CA', { timeZone: 'America/Los_Angeles' });
   const writes = (await service.requests()).filter(({ method }) => method === 'PUT');
-  expect(writes.map(({ path }) => path)).toEqual([`/daily-logs/${day}`]);
+  expect(writes.map(({ path }) => path)).toEqual([`/daily-logs/${dayOf(tomorrow)}`]);
 });
 
 test('a period that has begun starts a new cycle', async ({ ambrel, page }) => {

@@ -1,3 +1,4 @@
+import { addDays } from '@ambrel/domain';
 import { z } from 'zod';
 
 import { TestIdentities } from './accounts/testIdentities';
@@ -37,6 +38,11 @@ export class TestControlState {
   requests: RecordedRequest[] = [];
   mails: Mail[] = [];
   readonly identities = new TestIdentities();
+
+  /** The same time of day, so many days from now: an hour more or less when the clocks change in between. */
+  setDay(daysFromNow: number): void {
+    this.clockOffset = addDays(new Date(), daysFromNow).getTime() - Date.now();
+  }
 
   fail(fault: Fault): void {
     this.faults.push(faultSchema.parse(fault));

@@ -27,7 +27,7 @@ it('leaves the fertile days of months past when she begins the pill', async () =
 });
 
 it('expects her period on the day it is due, and asks which it is when she bleeds', async () => {
-  service.test.clockOffset = 86_400_000;
+  service.test.setDay(1);
   await signIn('perimenopause@example.com'); // was due tomorrow
   const [due] = await calendar(today());
   expect(due).toMatchObject({ phase: CyclePhase.MENSTRUAL, hasLog: false, dayOfCycle: 38 });

@@ -81,7 +81,7 @@ it.each([
   expect(await insight()).toBeNull();
 
   const inDays = async (days: number) => {
-    service.test.clockOffset = days * 86_400_000;
+    service.test.setDay(days);
     await signIn('pregnant@example.com');
   };
   await inDays(14);

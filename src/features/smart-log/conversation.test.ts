@@ -1,5 +1,5 @@
 import { apiClient } from '@ambrel/api-client';
-import { addToDay, formatDate } from '@ambrel/domain';
+import { addDays, addToDay, formatDate } from '@ambrel/domain';
 import { AxiosError, type AxiosAdapter } from 'axios';
 
 import { signIn, startLocalService } from '@/testing/localService';
@@ -17,7 +17,7 @@ it('speaks of yesterday until midnight, and not of the day before from then on',
   chat.setText('My back hu');
   await chat.send('And cramps'); // a suggestion
   expect(chat.getState().text).toBe('My back hu');
-  jest.useFakeTimers({ now: Date.now() + 24 * 60 * 60 * 1000, advanceTimers: true });
+  jest.useFakeTimers({ now: addDays(new Date(), 1), advanceTimers: true });
   await chat.send('My period started');
 
   const yesterday = addToDay(formatDate(new Date()), -2);

@@ -57,7 +57,7 @@ it.each([
   [15, 'Take check'],
 ])('takes a mood check of %i days ago for: %s', async (daysAgo, text) => {
   await signIn('tracking@example.com');
-  service.test.clockOffset = -daysAgo * 24 * 60 * 60_000;
+  service.test.setDay(-daysAgo);
   await apiClient.post('/postpartum/mood-check', { answers: [3, 3, 0, 3, 0, 0, 0, 0, 0, 0] });
   service.test.clockOffset = 0;
 
