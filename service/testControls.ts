@@ -83,6 +83,7 @@ const recordAndFail = createMiddleware<Env>(async (call, next) => {
   const fault = test.takeFault(call.req.method, path);
 
   if (fault?.delayMs) await new Promise((resolve) => setTimeout(resolve, fault.delayMs));
+  await fault?.until;
   if (fault?.drop) call.res = dropConnection(call);
   else if (fault?.status) call.res = call.json({ message: 'Failed on request' }, fault.status as 500);
   else await next();

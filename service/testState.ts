@@ -34,7 +34,7 @@ interface RecordedRequest {
 /** What a test has told the service to do, and what the service has seen since. */
 export class TestControlState {
   clockOffset = 0;
-  faults: z.output<typeof faultSchema>[] = [];
+  faults: (z.output<typeof faultSchema> & { until?: Promise<void> })[] = [];
   requests: RecordedRequest[] = [];
   mails: Mail[] = [];
   readonly identities = new TestIdentities();
@@ -46,6 +46,14 @@ export class TestControlState {
 
   fail(fault: Fault): void {
     this.faults.push(faultSchema.parse(fault));
+  }
+
+  /** The same, but not before the test calls what this returns: no machine is too slow to look or press first. */
+  hold(fault: Fault): () => void {
+    let answer = () => {};
+    const until = new Promise<void>((resolve) => (answer = resolve));
+    this.faults.push({ ...faultSchema.parse(fault), until });
+    return answer;
   }
 
   takeFault(method: string, path: string) {

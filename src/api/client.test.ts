@@ -48,8 +48,8 @@ describe('an access token that has run out', () => {
     });
 
     useAuthStore.getState().setAccessToken('run out');
-    service.test.fail({ method: 'GET', path: '/cycles', status: 401, delayMs: 50 });
-    await Promise.all([apiClient.get('/auth/me'), apiClient.get('/cycles')]);
+    const refuse = service.test.hold({ method: 'GET', path: '/cycles', status: 401 });
+    await Promise.all([apiClient.get('/auth/me').then(refuse), apiClient.get('/cycles')]);
     expect(refreshSession).toHaveBeenCalledTimes(1);
   });
 

@@ -67,10 +67,11 @@ it('shows an article in the new language, without being opened again', async () 
 it('keeps to the last choice when she steps past Arabic on the way to German', async () => {
   const { user } = renderApp(<LanguageChoice />);
   await screen.findByText('en: Heavy');
-  service.test.fail({ method: 'PATCH', path: '/preferences', delayMs: 400 });
+  const store = service.test.hold({ method: 'PATCH', path: '/preferences' });
 
   await user.press(screen.getByRole('button', { name: 'Arabic' }));
   await user.press(screen.getByRole('button', { name: 'German' }));
+  store();
 
   await waitFor(() => expect(changes()).toEqual([{ locale: 'ar' }, { locale: 'de' }]));
   await new Promise((passed) => setTimeout(passed, 600)); // long enough for a late answer to turn the layout
@@ -82,11 +83,12 @@ it('keeps to the last choice when she steps past Arabic on the way to German', a
 it('turns the layout only when the account knows the new language', async () => {
   const { user } = renderApp(<LanguageChoice />);
   await screen.findByText('en: Heavy');
-  service.test.fail({ method: 'PATCH', path: '/preferences', delayMs: 1500 });
+  const store = service.test.hold({ method: 'PATCH', path: '/preferences' });
 
   await user.press(screen.getByRole('button', { name: 'Arabic' }));
 
   expect(layoutDirection.reloadApp).not.toHaveBeenCalled();
+  store();
   await waitFor(() => expect(layoutDirection.reloadApp).toHaveBeenCalledTimes(1));
   expect(layoutDirection.force).toHaveBeenCalledWith(true);
   expect(changes()).toEqual([{ locale: 'ar' }]);
@@ -94,13 +96,14 @@ it('turns the layout only when the account knows the new language', async () => 
 
 it('keeps to the language of her account when the phone remembers an older one only later', async () => {
   await apiClient.patch('/preferences', { locale: 'de' });
-  const stored = new Promise<string>((resolve) => setTimeout(resolve, 400, 'ar'));
+  let remember: (locale: string) => void;
+  const stored = new Promise<string>((resolve) => (remember = resolve));
   const get = jest.spyOn(plainStore, 'get');
   get.mockImplementation(async (key) => (key === '@ambrel/locale' ? stored : null));
 
   renderApp(<LanguageChoice />);
   expect(await screen.findByText(/^de:/)).toBeOnTheScreen();
-  await act(() => stored);
+  await act(async () => remember('ar'));
   get.mockRestore();
   expect(screen.getByText(/^de:/)).toBeOnTheScreen();
   expect(layoutDirection.force).not.toHaveBeenCalled();

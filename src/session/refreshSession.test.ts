@@ -19,7 +19,7 @@ it('a renewal that ends after the next person has signed in touches nothing of h
   });
   await authStorage.persistLoginRefreshToken(data.tokens.refreshToken, data.user.id);
 
-  service.test.fail({ method: 'POST', path: '/auth/refresh', delayMs: 50 });
+  const renew = service.test.hold({ method: 'POST', path: '/auth/refresh' });
   const setAccessToken = jest.fn();
   const renewal = performSessionRefresh({
     getStoredToken: authStorage.getRefreshToken,
@@ -27,6 +27,7 @@ it('a renewal that ends after the next person has signed in touches nothing of h
     setAccessToken,
   });
   await authStorage.persistLoginRefreshToken('of the next', 'the next');
+  renew();
 
   expect(await renewal).toEqual({ outcome: RefreshOutcome.TRANSIENT });
   expect(stored).toBe('of the next');

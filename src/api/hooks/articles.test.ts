@@ -30,11 +30,11 @@ it('marks a saved article at once, in the reader and in the list behind it', asy
   const screen = renderReader();
   await waitFor(() => expect(screen.current.article && screen.current.listed).toBeTruthy());
 
-  service.test.fail({ method: 'POST', path: '/articles/*', status: 500, delayMs: 1500 });
+  const refuse = service.test.hold({ method: 'POST', path: '/articles/*', status: 500 });
   act(() => screen.current.save.mutate(screen.current.article!.id));
   await waitFor(() => expect(screen.current.article?.isSaved && screen.current.listed?.isSaved).toBe(true));
 
-  // the service refused it
+  refuse();
   await waitFor(() => expect(screen.current.article?.isSaved).toBe(false));
   await waitFor(() => expect(screen.current.listed?.isSaved).toBe(false));
 });
@@ -48,14 +48,16 @@ it('still loads the list that a save has interrupted', async () => {
 });
 
 it('shows the first page of the library while the others follow', async () => {
-  service.test.fail({ method: 'GET', path: '/articles', delayMs: 1 });
-  service.test.fail({ method: 'GET', path: '/articles', delayMs: 500 }); // the second page
+  service.test.fail({ method: 'GET', path: '/articles' }); // at once
+  const answerSecond = service.test.hold({ method: 'GET', path: '/articles' });
   const lengths = new Set<number>();
   const screen = render(() => {
     const { data } = useAllArticles({});
     if (data) lengths.add(data.items.length);
     return data;
   });
+  await waitFor(() => expect(screen.current?.items).toHaveLength(50));
+  answerSecond();
   await waitFor(() => expect(screen.current?.hasMore).toBe(false));
   expect([...lengths]).toEqual([50, screen.current!.items.length]);
 });

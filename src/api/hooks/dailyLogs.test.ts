@@ -32,15 +32,12 @@ it('changes only what a save names', async () => {
 
   const save = (change: DayChange) => act(() => day.current.save.mutateAsync({ date: today, ...change }));
   await save({ stressLevel: 5 });
-  expect(day.current.log.data).toEqual({ ...before, stressLevel: 5 });
+  await waitFor(() => expect(day.current.log.data).toEqual({ ...before, stressLevel: 5 }));
 
   await save({ temperature: null, moods: [] });
-  expect(day.current.log.data).toEqual({
-    ...before,
-    stressLevel: 5,
-    temperature: null,
-    moods: [],
-  });
+  await waitFor(() =>
+    expect(day.current.log.data).toEqual({ ...before, stressLevel: 5, temperature: null, moods: [] }),
+  );
 });
 
 it('is stored before she is signed out, though the day is read first', async () => {
@@ -61,7 +58,9 @@ it('works out what she answers about her bleeding from the day as another device
   await waitFor(() => expect(day.current.log.data).toBeNull());
   await apiClient.put(`/daily-logs/${today}`, { bleedingIntensity: 'HEAVY' });
   await act(() => day.current.answer.mutateAsync({ date: today, answer: hasPeriod(true) }));
-  expect(day.current.log.data).toMatchObject({ bleedingIntensity: 'HEAVY', isPeriodStart: true });
+  await waitFor(() =>
+    expect(day.current.log.data).toMatchObject({ bleedingIntensity: 'HEAVY', isPeriodStart: true }),
+  );
 });
 
 it('fetches the prediction again after a save, even when no screen shows it', async () => {

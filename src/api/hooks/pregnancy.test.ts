@@ -97,17 +97,14 @@ it('ticks a task at once, and takes the tick back when it could not be saved', a
   await waitFor(() => expect(item()?.completed).toBe(false));
   const before = list.current.checklist.data!;
 
-  service.test.fail({
-    method: 'POST',
-    path: '/pregnancy/checklist/baby-registry',
-    status: 500,
-    delayMs: 1500,
-  });
+  const task = { method: 'POST', path: '/pregnancy/checklist/baby-registry' };
+  const refuse = service.test.hold({ ...task, status: 500 });
   service.test.fail({ method: 'GET', path: '/pregnancy/checklist', status: 500, times: 9 });
   act(() => list.current.complete.mutate('baby-registry'));
   await waitFor(() => expect(item()?.completed).toBe(true));
   expect(list.current.checklist.data?.completedCount).toBe(before.completedCount + 1);
 
+  refuse();
   await waitFor(() => expect(list.current.complete.isError).toBe(true));
   expect(queryClient.getQueryData<PregnancyChecklist>(['pregnancy-checklist'])).toEqual(before);
 });

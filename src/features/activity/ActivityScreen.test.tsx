@@ -23,13 +23,14 @@ it('shows everything or nothing, and tries all of it again', async () => {
 
 it('lets no part wait for another, and none take the others along when it fails', async () => {
   await signIn('longtime@example.com');
-  service.test.fail({ method: 'GET', path: '/gamification/achievements', delayMs: 1500 });
+  const answer = service.test.hold({ method: 'GET', path: '/gamification/achievements' });
   service.test.fail({ method: 'GET', path: '/medications/active', status: 500, times: 3 });
   renderApp(<ActivityScreen />);
   expect(await screen.findByText(/^\d+ day streak$/)).toBeOnTheScreen();
   expect(await screen.findByText('Sleep')).toBeOnTheScreen();
   expect(await screen.findByText('Try Again')).toBeOnTheScreen();
   expect(screen.queryByText('Triple Sync')).toBeNull();
+  answer();
   expect(await screen.findByText('Triple Sync')).toBeOnTheScreen();
 });
 

@@ -21,6 +21,14 @@ beforeEach(async () => {
   await signIn('tracking@example.com');
 });
 
+/** Nothing is stored, and nothing left of what was. */
+const expectEmpty = () =>
+  waitFor(() => {
+    expect(screen.getByRole('button', { name: 'Moods' })).toBeOnTheScreen(); // without a summary
+    expect(screen.getByRole('button', { name: 'Save daily log' })).toBeOnTheScreen();
+    expect(screen.queryByRole('button', { name: 'Delete daily log' })).toBeNull();
+  });
+
 const press = async (user: { press: ReturnType<typeof renderApp>['user']['press'] }, name: string | RegExp) =>
   user.press(await screen.findByRole('button', { name }));
 
@@ -59,9 +67,7 @@ it('stays after a save, and starts empty after the day was deleted', async () =>
 
   await press(user, 'Delete daily log');
   await press(user, 'Delete');
-  expect(await screen.findByRole('button', { name: 'Moods' })).toBeOnTheScreen(); // without a summary
-  expect(screen.getByRole('button', { name: 'Save daily log' })).toBeOnTheScreen();
-  expect(screen.queryByRole('button', { name: 'Delete daily log' })).toBeNull();
+  await expectEmpty();
 });
 
 it('starts over with all her changes once everything was deleted', async () => {
@@ -79,24 +85,25 @@ it('starts over with all her changes once everything was deleted', async () => {
   expect(screen.getByRole('button', { name: /^Moods, / })).toBeOnTheScreen();
 
   await press(user, 'Delete all');
-  expect(await screen.findByRole('button', { name: 'Moods' })).toBeOnTheScreen(); // without a summary
-  expect(screen.queryByRole('button', { name: 'Delete daily log' })).toBeNull();
+  await expectEmpty();
 });
 
 it.each([
   ['a little late', 200],
-  ['later than the form waits for them', 4000],
+  ['later than the form waits for them', null],
 ])('moves nothing that she can press when her settings and her calendar come %s', async (_when, delayMs) => {
   await signIn('period@example.com');
-  service.test.fail({ method: 'GET', path: '/log-fields', delayMs });
-  service.test.fail({ method: 'GET', path: '/calendar', delayMs });
+  const answers = ['/log-fields', '/calendar'].map((path) => service.test.hold({ method: 'GET', path }));
+  const answerAll = () => answers.forEach((answer) => answer());
+  if (delayMs) setTimeout(answerAll, delayMs);
   renderApp(<LogFormBody date={today} />, '/elsewhere');
   act(() => router.push('/')); // the clock of the first screen stands still
   const buttons = () => screen.queryAllByRole('button').map(({ props }) => props.accessibilityLabel);
-  await waitFor(() => expect(buttons()).toContain('Notes'), { timeout: 3800 });
+  await waitFor(() => expect(buttons()).toContain('Notes'));
 
   const pressable = buttons().slice(0, -1); // all but the one below, on ground of its own
-  await waitFor(() => expect(queryClient.isFetching()).toBe(0), { timeout: 3000 });
+  answerAll();
+  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
   expect(buttons().slice(0, pressable.length)).toEqual(pressable);
 });
 

@@ -111,10 +111,11 @@ it('changes how heavy it is, and not the start that she has marked on her tablet
 it('lets her go while a save is under way, without a question', async () => {
   const { user, getPathname } = await openLog();
   await user.press(await screen.findByRole('button', { name: 'Light' }));
-  service.test.fail({ method: 'PUT', path: `/daily-logs/${today}`, delayMs: 300 });
+  const store = service.test.hold({ method: 'PUT', path: `/daily-logs/${today}` });
   await user.press(button('Save daily log'));
   await user.press(button('Back'));
   expect(getPathname()).toBe('/elsewhere');
+  store();
   await waitFor(async () =>
     expect((await apiClient.get(`/daily-logs/${today}`)).data?.bleedingIntensity).toBe('LIGHT'),
   );

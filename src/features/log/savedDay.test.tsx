@@ -70,13 +70,14 @@ it('stays open when the day could not be deleted', async () => {
 });
 
 it('stays open for what she writes while the day is being saved', async () => {
-  service.test.fail({ method: 'PUT', path: `/daily-logs/${today}`, delayMs: 500 });
+  const store = service.test.hold({ method: 'PUT', path: `/daily-logs/${today}` });
   const { user, getPathname } = renderApp(<LogScreen />, '/elsewhere');
   act(() => router.push('/'));
   const press = async (name: string | RegExp) => user.press(await screen.findByRole('button', { name }));
   await press('Sticky');
   await press('Save daily log');
   await press('Creamy');
+  store();
   await waitFor(async () =>
     expect((await apiClient.get(`/daily-logs/${today}`)).data.cervicalMucus).toBe('STICKY'),
   );

@@ -46,9 +46,9 @@ it('counts a dose as soon as it is written down, though the list comes late, and
   const { user } = renderApp(<MedicationReminders />);
   const take = await screen.findByRole('button', { name: 'Mark Iron as taken' });
   expect(screen.getByText('0/2')).toBeOnTheScreen();
-  service.test.fail({ method: 'GET', path: `/medications/${iron.id}/intakes`, delayMs: 5000 });
+  service.test.hold({ method: 'GET', path: `/medications/${iron.id}/intakes` });
   await user.press(take);
-  await waitFor(() => expect(screen.getByText('1/2')).toBeOnTheScreen(), { timeout: 2000 });
+  await waitFor(() => expect(screen.getByText('1/2')).toBeOnTheScreen());
 });
 
 it('takes up again a course that has ended, and keeps it running', async () => {

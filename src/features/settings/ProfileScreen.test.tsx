@@ -1,4 +1,4 @@
-import { apiClient, type PreferencesChange } from '@ambrel/api-client';
+import { apiClient, queryClient, type PreferencesChange } from '@ambrel/api-client';
 import { FeatureKey } from '@ambrel/domain';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
@@ -111,13 +111,14 @@ it('leaves what needs no service usable without it, and tries all the rest again
     service.test.fail({ method: 'GET', path, status: 500, times: 3 });
   }
   const { user } = renderApp(<ProfileScreen />);
-  const [retry] = await screen.findAllByText('Try Again', {}, { timeout: 10_000 });
+  await screen.findAllByText('Try Again');
+  await waitFor(() => expect(queryClient.isFetching()).toBe(0)); // the others fail, too
   for (const usable of ['Log out', 'Language', 'App Lock', 'Color scheme']) {
     expect(screen.getByText(usable)).toBeOnTheScreen();
   }
   expect(screen.queryByText('App features')).toBeNull(); // which of them she uses isn't known
 
-  await user.press(retry!);
+  await user.press(screen.getAllByText('Try Again')[0]!);
   expect(await screen.findByText('Timezone')).toBeOnTheScreen();
   await waitFor(() => expect(screen.queryByText('Try Again')).toBeNull());
 });

@@ -66,8 +66,8 @@ it.each([
   renderApp(<TodayScreen />);
   await screen.findByText(/^Cycle Day 2/);
   await waitFor(() => expect(queryClient.isFetching()).toBe(0));
-  const shown = screen.queryAllByText(/Still on your period|You logged bleeding/);
-  expect(shown.map(({ props }) => props.children)).toEqual(texts);
+  const shown = () => screen.queryAllByText(/Still on your period|You logged bleeding/);
+  await waitFor(() => expect(shown().map(({ props }) => props.children)).toEqual(texts));
 });
 
 it('keeps the place of the question about her period while her phase is loading', async () => {

@@ -62,6 +62,7 @@ const expectOpen = () => {
 };
 
 afterEach(() => {
+  jest.useRealTimers();
   AppState.currentState = 'active';
   listeners.clear();
   jest.restoreAllMocks();
@@ -114,10 +115,13 @@ it('keeps all as she left it, and lets nobody see, press or hear any of it', asy
   await act(async () => app.toast.show({ message: 'Saved' }));
 
   await leaveAndReturn();
+  jest.useFakeTimers();
+  const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
   await act(async () => {
-    app.toast.show({ message: 'Could not save', duration: 1 }); // it comes of what she had begun
+    app.toast.show({ message: 'Could not save' }); // it comes of what she had begun
     app.ask({ title: 'Delete this day?', actions: [{ label: 'Delete' }] });
   });
+  await wait(10_000); // longer than a message stays
   const hers = ['Medication', 'How often?', 'Saved', 'Could not save', 'Delete this day?'];
   const seen = () => hers.filter((text) => screen.queryAllByText(text, { includeHiddenElements: false })[0]);
   expect(seen()).toEqual([]);
@@ -127,6 +131,7 @@ it('keeps all as she left it, and lets nobody see, press or hear any of it', asy
   expect(leave).toHaveBeenCalled();
 
   await answer(true);
+  await wait(1000);
   expect(seen()).toEqual(hers);
   expect(screen.getByLabelText('Medication')).toHaveDisplayValue('Folic ac');
 });

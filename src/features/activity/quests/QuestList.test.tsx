@@ -49,11 +49,12 @@ it('lists what is open first, the nearest to its end on top, with what can be do
 it('logs with the plus alone, also while it is busy, and opens the log from the rest of the row', async () => {
   await signIn('fresh@example.com');
   const log = '/gamification/quests/JOURNAL/log';
-  service.test.fail({ method: 'POST', path: log, status: 500, delayMs: 1500 });
+  const refuse = service.test.hold({ method: 'POST', path: log, status: 500 });
   const { user, getPathname } = renderQuests([aQuest({ type: QuestType.JOURNAL })]);
 
   await user.press(screen.getByLabelText('Add: Journal'));
   await user.press(screen.getByLabelText('Add: Journal'));
+  refuse();
   expect(await screen.findByText('Failed to log quest')).toBeOnTheScreen();
   expect(service.test.requests.filter(({ path }) => path === log)).toMatchObject([
     { body: { value: 1, source: 'MANUAL' } },

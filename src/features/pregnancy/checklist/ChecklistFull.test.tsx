@@ -15,15 +15,12 @@ it('picks out what is overdue until it is done, and again when that could not be
   expect(screen.getAllByRole('checkbox')).toHaveLength(35 + 2);
   expect(registry()).toHaveLength(2);
 
-  service.test.fail({
-    method: 'POST',
-    path: '/pregnancy/checklist/baby-registry',
-    status: 500,
-    delayMs: 3000, // long enough to see the box change on a busy machine
-  });
+  const task = { method: 'POST', path: '/pregnancy/checklist/baby-registry' };
+  const refuse = service.test.hold({ ...task, status: 500 });
   await user.press(registry()[0]!);
   expect(await screen.findByText('1 overdue')).toBeOnTheScreen();
   expect(registry()).toHaveLength(1);
   expect(registry()[0]).toBeChecked();
+  refuse();
   expect(await screen.findByText('2 overdue')).toBeOnTheScreen();
 });

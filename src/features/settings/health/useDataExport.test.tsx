@@ -42,9 +42,10 @@ it('hands out what comes late only when the app lock has opened, and only in her
   const { user } = renderApp(<RecordsBlock />);
   const exportWhileLocked = async () => {
     jest.mocked(share).mockClear();
-    service.test.fail({ method: 'GET', path: '/users/me/export', delayMs: 500 });
+    const answer = service.test.hold({ method: 'GET', path: '/users/me/export' });
     await user.press(await screen.findByText('Export my data'));
     act(() => useShut.setState({ isLocked: true }));
+    answer();
     await waitFor(() => expect(queryClient.isFetching()).toBe(0));
     expect(share).not.toHaveBeenCalled();
   };

@@ -1,4 +1,5 @@
 import { apiClient } from '@ambrel/api-client';
+import { waitFor } from '@testing-library/react-native';
 import * as Notifications from 'expo-notifications';
 import { router } from 'expo-router';
 
@@ -18,11 +19,13 @@ beforeEach(async () => {
   await signIn('tracking@example.com');
 });
 
-const settled = () => new Promise((resolve) => setTimeout(resolve, 50));
-const opened = async () => {
-  await settled();
-  return open.mock.calls.map(([route]) => route);
-};
+/** These open, and no other after them. */
+async function expectOpened(routes: unknown[]): Promise<void> {
+  const opened = () => open.mock.calls.map(([route]) => route);
+  await waitFor(() => expect(opened()).toEqual(routes));
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(opened()).toEqual(routes);
+}
 
 const TODAY = '/(app)/(tabs)/today';
 const CALENDAR = '/(app)/(tabs)/calendar';
@@ -40,19 +43,19 @@ it.each<[type: string | undefined, deepLink: string | null, routes: string[]]>([
   [undefined, 'ambrel://calendar', []],
 ])('a tap on %s with %s opens %j', async (type, deepLink, routes) => {
   routeNotificationTap(type, deepLink);
-  expect(await opened()).toEqual(routes);
+  await expectOpened(routes);
 });
 
 it('opens the assistant only while the service says that she agrees', async () => {
   await apiClient.delete('/gdpr/ai-consent');
   routeNotificationTap('AI_READY', null);
-  await settled();
+  await expectOpened([SETTINGS]);
   await apiClient.post('/gdpr/ai-consent/accept');
   routeNotificationTap('AI_READY', null);
-  await settled();
+  await expectOpened([SETTINGS, '/(app)/smart-log']);
   service.test.fail({ method: 'GET', path: '/gdpr/ai-consent/status', status: 500 });
   routeNotificationTap('AI_READY', null);
-  expect(await opened()).toEqual([SETTINGS, '/(app)/smart-log', SETTINGS]);
+  await expectOpened([SETTINGS, '/(app)/smart-log', SETTINGS]);
 });
 
 const aResponse = (identifier: string, actionIdentifier = Notifications.DEFAULT_ACTION_IDENTIFIER) =>
@@ -73,28 +76,28 @@ it('opens one screen for the tap that started the app, though the phone tells of
   setupNotificationResponseListener();
   consumeColdStartNotification();
   tell(aResponse('first'));
-  expect(await opened()).toEqual([CALENDAR]);
+  await expectOpened([CALENDAR]);
   expect(forget).toHaveBeenCalledTimes(1);
 
   last.mockReturnValue(aResponse('second', 'YES')); // a button has started it: nothing opens, and it is forgotten
   consumeColdStartNotification();
-  expect(await opened()).toEqual([CALENDAR]);
+  await expectOpened([CALENDAR]);
   expect(forget).toHaveBeenCalledTimes(2);
 });
 
 it('opens links from outside by the same table, as soon as she is signed in', async () => {
   expect(redirectSystemPath({ path: 'ambrel://quests', initial: true })).toBe('/');
-  expect(await opened()).toEqual([]);
+  await expectOpened([]);
 
   const close = openIncomingLinks();
   useShut.setState({ isLocked: true });
   const link = redirectSystemPath({ path: 'ambrel://cycle', initial: false });
-  expect(await opened()).toHaveLength(1); // it waits for the app lock
+  await expectOpened(['/(app)/(tabs)/activity']); // the other waits for the app lock
   useShut.setState({ isLocked: false });
   expect(await link).toBeNull();
   close();
   openIncomingLinks()(); // the first link doesn't open again
-  expect(await opened()).toEqual(['/(app)/(tabs)/activity', CALENDAR]);
+  await expectOpened(['/(app)/(tabs)/activity', CALENDAR]);
 
   const telegram = 'ambrel://auth/telegram?id=1&hash=2'; // the address of a screen
   expect(await redirectSystemPath({ path: telegram, initial: false })).toBe(telegram);

@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AccessibilityInfo } from 'react-native';
 
 import { signIn, startLocalService } from '@/testing/localService';
@@ -48,8 +48,8 @@ it('shows the result and its advice also when it could not be saved, and saves i
   expect(screen.getByText(/Talking to a healthcare/)).toBeOnTheScreen();
 
   await user.press(screen.getByRole('button', { name: 'Try Again' }));
+  await waitFor(() => expect(screen.queryByText('Could not save log. Please try again.')).toBeNull());
   expect(await screen.findByText('30/30')).toBeOnTheScreen();
-  expect(screen.queryByText('Could not save log. Please try again.')).toBeNull();
 });
 
 it.each([
