@@ -46,7 +46,8 @@ it.each([
   const [mia] = await partnersOf('partner@example.com');
   service.test.fail({ method: 'GET', path: `/partners/${mia!.id}${part}`, status, times: 9 });
   const { user } = open(mia!.id);
-  if (text.startsWith('No data')) await user.press(await screen.findByText('1'));
+  if (text.startsWith('No data'))
+    await user.press(await screen.findByRole('button', { name: /\b1$/, disabled: false }));
   expect(await screen.findByText(text)).toBeOnTheScreen();
 });
 
