@@ -116,6 +116,17 @@ export class Ambrel {
     await this.page.waitForURL('**/today');
   }
 
+  /** Lets no such call reach the service before the journey calls what this returns, however slow the machine is. */
+  async hold(path: string): Promise<() => void> {
+    let letGo = () => {};
+    const until = new Promise<void>((resolve) => (letGo = resolve));
+    await this.page.route(`**/api/v1${path}`, async (route) => {
+      await until;
+      await route.continue();
+    });
+    return letGo;
+  }
+
   /** She looks at another app for a moment and comes back. */
   async leaveAndReturn(): Promise<void> {
     for (const state of ['hidden', 'visible']) {

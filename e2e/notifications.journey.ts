@@ -21,11 +21,10 @@ test('what she missed opens from the inbox, and is muted there and in the settin
   await expect(page.getByRole('button', { name: 'Mark all read' })).toBeHidden();
 
   const streak = page.getByRole('button', { name: /60-day streak/ });
-  await service.fail({ method: 'POST', path: '/notifications/*', delayMs: 3000 });
+  const answer = await ambrel.hold('/notifications/*/dismiss');
   await page.getByRole('button', { name: 'Dismiss' }).last().click();
-  await expect(page.getByRole('button', { name: /60-day streak|Tom follows/ })).toHaveCount(1, {
-    timeout: 2000, // before the service has heard of it
-  });
+  await expect(page.getByRole('button', { name: /60-day streak|Tom follows/ })).toHaveCount(1);
+  answer();
 
   await reminder.click({ delay: 800 });
   await page.getByRole('button', { name: 'Mute log reminder' }).click();

@@ -36,16 +36,17 @@ test('after signing out she is signed out, also after a restart', async ({ ambre
 test('signing out waits for no slow service, whose late answer leaves the next user alone', async ({
   ambrel,
   page,
-  service,
 }) => {
   await ambrel.signIn('tracking@example.com');
   await page.getByRole('tab', { name: 'Settings' }).click();
-  await service.fail({ method: 'POST', path: '/auth/logout', delayMs: 6000 });
+  const answer = await ambrel.hold('/auth/logout');
   const late = page.waitForResponse('**/auth/logout');
   await page.getByRole('button', { name: 'Log out', exact: true }).click();
-  await expect(loginButton(page)).toBeVisible({ timeout: 4000 });
+  await expect(loginButton(page)).toBeVisible({ timeout: 8000 }); // the service has 10 seconds to answer
 
   await ambrel.fillLogin('tracking@example.com');
+  await page.waitForURL('**/today');
+  answer();
   await late;
   await expect(page.getByText(HER_DAY)).toBeVisible();
 });
@@ -102,12 +103,14 @@ test('a refusal of the old token does not end the session that replaced it', asy
   await expect(page.getByText(HER_DAY)).toBeVisible();
 
   const renewed = await page.evaluate(() => localStorage.getItem('secure:ambrel_refresh_token'));
-  await service.fail({ method: 'POST', path: '/auth/refresh', status: 401, delayMs: 1000 });
+  await service.fail({ method: 'POST', path: '/auth/refresh', status: 401 });
+  const answer = await ambrel.hold('/auth/refresh');
   const refusal = page.waitForRequest('**/auth/refresh');
   await page.evaluate(() => localStorage.setItem('secure:ambrel_refresh_token', 'the old one'));
   await ambrel.open();
   await refusal;
   await page.evaluate((token) => localStorage.setItem('secure:ambrel_refresh_token', token!), renewed);
+  answer();
 
   await expect(page.getByText(HER_DAY)).toBeVisible();
 });
