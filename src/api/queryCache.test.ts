@@ -45,6 +45,7 @@ it('shows her new picture at once, to her and to nobody with a guessed address',
 
   const picture = { uri: 'data:image/png;base64,iVBORw0KGgo=', name: 'me.png', type: 'image/png' };
   await act(() => result.current.upload.mutateAsync(picture));
+  await waitFor(() => expect(result.current.user.data?.avatarUrl).toBeTruthy());
 
   const { avatarUrl } = result.current.user.data!;
   expect((await service.app.request(avatarUrl!)).headers.get('Content-Type')).toBe('image/png');

@@ -19,8 +19,8 @@ it('says where she is in her cycle and leads to the calendar', async () => {
   const { user, getPathname } = renderApp(<TodayScreen />);
 
   expect(await screen.findByText('Cycle Day 12 · Ovulation')).toBeOnTheScreen();
-  expect(screen.getByText(/^Started .+ \| Avg. 28 days$/)).toBeOnTheScreen();
-  expect(screen.getByText('Risk: High')).toBeOnTheScreen();
+  expect(await screen.findByText(/^Started .+ \| Avg. 28 days$/)).toBeOnTheScreen();
+  expect(await screen.findByText('Risk: High')).toBeOnTheScreen();
 
   await user.press(screen.getByRole('button', { name: /Cycle Day 12/ }));
   expect(getPathname()).toBe('/(app)/(tabs)/calendar');

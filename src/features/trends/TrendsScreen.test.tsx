@@ -17,7 +17,7 @@ it('counts all of the last 90 days, her own symptoms too', async () => {
   renderApp(<TrendsScreen />);
   expect(await screen.findByText('Cold feet')).toBeOnTheScreen();
   expect(screen.getByText('91')).toBeOnTheScreen();
-  expect(screen.getByText('Log your mood or weight to see how they trend.')).toBeOnTheScreen();
+  expect(await screen.findByText('Log your mood or weight to see how they trend.')).toBeOnTheScreen();
 });
 
 it('says in words what the charts show', async () => {

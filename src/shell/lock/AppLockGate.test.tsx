@@ -267,8 +267,10 @@ it('keeps a form open while she takes a picture for it', async () => {
   const { answer, asked } = await renderLocked();
   await answer(true);
 
-  const picture = askOtherApp(() => new Promise((resolve) => setTimeout(resolve, 20)));
+  let take = () => {};
+  const picture = askOtherApp(() => new Promise<void>((resolve) => (take = resolve)));
   await leaveAndReturn();
+  take();
   await act(() => picture);
 
   expectOpen();

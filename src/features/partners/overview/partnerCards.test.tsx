@@ -26,7 +26,7 @@ it('shows him the day of each woman he follows', async () => {
   expect(await screen.findByText('· Day 12')).toBeOnTheScreen();
   expect(screen.getByText('Ovulation')).toBeOnTheScreen();
   expect(screen.getByLabelText('Cycle position: day 12 of 28')).toBeOnTheScreen();
-  expect(screen.getByText('Support tip')).toBeOnTheScreen();
+  expect(await screen.findByText('Support tip')).toBeOnTheScreen();
   expect(await screen.findByText('Week 24')).toBeOnTheScreen();
 
   await user.press(screen.getByText('Mia'));
