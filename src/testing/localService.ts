@@ -17,7 +17,8 @@ import { unwatched } from './timeZoneWatch';
 
 /**
  * The local service inside the test's own process: our hooks stay real and get real answers, only the network between
- * them is left out. `service.test.fail({...})` makes a call fail, `service.test.requests` tells what was asked.
+ * them is left out. `service.test.fail({...})` makes a call fail, `hold` keeps its answer back until the test has looked,
+ * `service.test.requests` tells what was asked.
  */
 export function startLocalService(): LocalService {
   const options = { hasTestControls: true, telegramBotSecret: 'shared with the bot', passwordCost: 2 };

@@ -32,7 +32,7 @@ it("shows the same answer about today's pill in the tracker and in the day's log
     save: useUpsertDailyLog(),
   }));
   await waitFor(() => expect(day.current.pill.data).toMatchObject({ hasRecord: false }));
-  await waitFor(() => expect(day.current.log.isSuccess).toBe(true));
+  await waitFor(() => expect(day.current.log.data).toBeNull()); // a hook renders again only for what was read of it
 
   act(() => day.current.answer.mutate({ date: today, taken: true }));
   await waitFor(() => expect(day.current.pill.data).toMatchObject({ hasRecord: true, taken: true }));

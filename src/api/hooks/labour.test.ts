@@ -30,6 +30,7 @@ it('counts kicks until the time is up, whenever the phone gets to say so', async
     end: useEndKickSession(),
   }));
   await waitFor(() => expect(counter.current.session.data).toBeNull());
+  await waitFor(() => expect(counter.current.past.data).toBeDefined());
 
   await act(() => counter.current.start.mutateAsync());
   await waitFor(() => expect(counter.current.session.data).toMatchObject({ kickCount: 0, targetCount: 10 }));
