@@ -4,6 +4,7 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import { AppState } from 'react-native';
 
+import { lastTime } from '@/platform/lastTime';
 import { useAuthStore } from '@/session';
 import { signIn, startLocalService } from '@/testing/localService';
 import { renderApp } from '@/testing/renderApp';
@@ -18,6 +19,7 @@ const today = formatDate(new Date());
 
 beforeEach(async () => {
   queryClient.clear();
+  lastTime.forget(); // of the woman in the last test
   await signIn('tracking@example.com');
 });
 

@@ -8,7 +8,7 @@ import {
   type MedicationIntake,
   type MedicationSchedule,
 } from '@ambrel/api-client';
-import { addToDay, dateOfDay, dayOfIntake, formatDate, ScheduleType, t } from '@ambrel/domain';
+import { addDays, addToDay, dateOfDay, dayOfIntake, formatDate, ScheduleType, t } from '@ambrel/domain';
 import { plainStore } from '@/platform/plainStore';
 import type { NotificationPress } from '@/platform/pushNotificationData';
 import { secureStore } from '@/platform/secureStore';
@@ -201,7 +201,7 @@ it('logs a press once that reaches both the app and the task, and once more only
   expect(sent()).toHaveLength(2);
   expect(takeBack).toHaveBeenCalledWith(press.notificationId);
 
-  const yesterday = Date.now() - 24 * 60 * 60_000; // each day's reminder takes the place of the last
+  const yesterday = addDays(new Date(), -1).getTime(); // each day's reminder takes the place of the last
   await answerPress({ ...press, shownAt: yesterday });
   expect(sent()).toHaveLength(3);
 });
