@@ -3,11 +3,11 @@ import {
   apiClient,
   queryClient,
   useAnswerBleeding,
+  useChangeDay,
   useCurrentPrediction,
   useDailyLog,
   untilChangesEnd,
   useDeleteDailyLog,
-  useReadDailyLog,
   useUploadTestPhoto,
   useUpsertDailyLog,
   type DailyLog,
@@ -42,11 +42,11 @@ it('changes only what a save names', async () => {
 
 it('is stored before she is signed out, though the day is read first', async () => {
   await signIn('tracking@example.com');
-  const day = render(() => ({ read: useReadDailyLog(), save: useUpsertDailyLog() }));
+  const day = render(useChangeDay);
   for (const method of ['GET', 'PUT'])
     service.test.fail({ method, path: `/daily-logs/${today}`, delayMs: 50 });
   await act(async () => {
-    void day.current.read(today).then(() => day.current.save.mutateAsync({ date: today, notes: 'Tired' }));
+    day.current.mutate({ date: today, change: () => ({ notes: 'Tired' }) });
     await untilChangesEnd();
   });
   expect((await apiClient.get<DailyLog>(`/daily-logs/${today}`)).data.notes).toBe('Tired');

@@ -16,12 +16,13 @@ import {
   type createDailyLogSchema,
   type WithWholeBleeding,
 } from '@ambrel/domain';
-import { queryOptions, useQuery, useQueryClient, type QueryClient } from '@tanstack/react-query';
+import { queryOptions, useQuery, type QueryClient } from '@tanstack/react-query';
 import type { z } from 'zod';
 
 import type { LocalFile } from '@/platform/localFile';
-import { useChange, useRequest } from '../changes';
+import { useChange } from '../changes';
 import { apiClient } from '../client';
+import { inTurn } from '../inTurn';
 import { createOnce } from '../once';
 import { path } from '../path';
 import { resetRecords, StaleTimes } from '../queryCache';
@@ -199,14 +200,6 @@ export const useFreshDailyLog = (date: string) =>
     refetchOnWindowFocus: 'always',
   });
 
-/** Asks what a day holds at this moment, for whoever changes it next. To the sign-out this counts as a change already. */
-export function useReadDailyLog() {
-  const cache = useQueryClient();
-  return useRequest((date: string) =>
-    cache.fetchQuery({ ...dailyLogQuery(date), staleTime: 0, retry: false }),
-  ).mutateAsync;
-}
-
 export const useDailyLogs = (range?: DailyLogRange, { enabled = true } = {}) =>
   useQuery({
     queryKey: [...DAILY_LOGS_KEY, range],
@@ -217,16 +210,38 @@ export const useDailyLogs = (range?: DailyLogRange, { enabled = true } = {}) =>
 
 export const useUpsertDailyLog = () => useChange('day', saveDay, { write: keepDay });
 
-/** Saves what she says about her bleeding. The day is read first: another device may have written into it. */
+interface WorkedOutChange {
+  date: string;
+  /** Null where the day says so already. */
+  change: (stored: DailyLog | null) => DayChange | null;
+}
+
+/**
+ * Saves what stands on what the day says, such as a list with one entry more. The day is read first: another device may have
+ * written into it, or she herself a moment ago.
+ */
+export const useChangeDay = () => useChange('day', changeDay, { write: keepDay });
+
+const changeDay = ({ date, change }: WorkedOutChange) =>
+  inTurn('day', async (): Promise<SavedDailyLog> => {
+    const stored = await readDay(date);
+    const changed = change(stored);
+    return stored && !changed ? stored : saveDay({ date, ...changed });
+  });
+
+/** Saves what she says about her bleeding. */
 export const useAnswerBleeding = () =>
   useChange(
     'day',
-    async ({ date, answer }: { date: string; answer: BleedingAnswer }): Promise<SavedDailyLog> => {
-      const stored = await readDay(date);
-      const bleeding = answer(stored ?? NOTHING_SAID);
-      return stored && isSameBleeding(stored, bleeding) ? stored : saveDay({ date, ...bleeding });
-    },
-    { write: keepDay, queue: 'bleeding' }, // each answer stands on the one before
+    ({ date, answer }: { date: string; answer: BleedingAnswer }) =>
+      changeDay({
+        date,
+        change(stored) {
+          const bleeding = answer(stored ?? NOTHING_SAID);
+          return stored && isSameBleeding(stored, bleeding) ? null : bleeding;
+        },
+      }),
+    { write: keepDay },
   );
 
 const saveDay = async ({ date, ...change }: DailyLogChange) =>

@@ -11,6 +11,7 @@ import type { z } from 'zod';
 
 import { useChange } from '../changes';
 import { apiClient } from '../client';
+import { inTurn } from '../inTurn';
 import { createOnce } from '../once';
 import { path } from '../path';
 import { StaleTimes } from '../queryCache';
@@ -159,7 +160,9 @@ export const useToggleLeaderboardOptIn = () =>
   );
 
 /** Logs one answer of a notification. Without a date it counts for her today. */
-export async function quickLog(answer: z.input<typeof quickLogSchema>) {
+export const quickLog = (answer: z.input<typeof quickLogSchema>) => inTurn('day', () => sendAnswer(answer));
+
+async function sendAnswer(answer: z.input<typeof quickLogSchema>) {
   const send = async () => (await apiClient.post<DailyLog | null>('/daily-logs/quick-log', answer)).data;
   const { action, value, date = formatDate(new Date()) } = answer;
   // Any other answer says the same when it is given twice.

@@ -1,7 +1,12 @@
 import {
+  dosesTaken,
+  doseTakenNow,
+  formatDate,
+  intakeDays,
   IntakeStatus,
   MedicationCategory,
   MedicationSubcategory,
+  plannedDoses,
   Weekday,
   type backfillIntakesSchema,
   type createMedicationSchema,
@@ -16,6 +21,7 @@ import type { z } from 'zod';
 
 import { useChange } from '../changes';
 import { apiClient } from '../client';
+import { inTurn } from '../inTurn';
 import { createOnce, doOnce } from '../once';
 import { path } from '../path';
 import { EMERGENCY_STATUS_KEY, INTAKES_KEY, MEDICATIONS_KEY } from '../queryKeys';
@@ -142,8 +148,8 @@ interface Change<Shape extends z.ZodType> {
 export const useMedications = () => useQuery({ queryKey: MEDICATIONS_KEY, queryFn: readMedications });
 
 const readMedications = () => read('/medications', list(asMedication));
-export const readMedication = (id: string) => read(path`/medications/${id}`, needed(asMedication));
-export const readIntakes = (id: string, { from, to }: { from: string; to: string }) =>
+const readMedication = (id: string) => read(path`/medications/${id}`, needed(asMedication));
+const readIntakes = (id: string, { from, to }: { from: string; to: string }) =>
   read(path`/medications/${id}/intakes`, list(asIntake), { from, to });
 
 export const useActiveMedications = ({ enabled = true } = {}) =>
@@ -197,28 +203,72 @@ export const useUpdateMedication = () =>
 export const useDeactivateMedication = () =>
   useChange('medication', async (id: string) => void (await apiClient.delete(path`/medications/${id}`)));
 
-export const logIntake = async ({ id, input }: Change<typeof logIntakeSchema>) =>
+type NewIntake = Change<typeof logIntakeSchema>;
+
+const sendIntake = async ({ id, input }: NewIntake) =>
   (await apiClient.post<MedicationIntake>(path`/medications/${id}/intakes`, input)).data;
 
-/** For a dose that no screen shows: who gets no answer presses again. */
-export const logIntakeOnce = ({ id, input }: Change<typeof logIntakeSchema>) =>
-  createOnce({
-    what: input,
-    send: () => logIntake({ id, input }),
-    list: () => readIntakes(id, { from: input.date, to: input.date }),
+/** A second attempt has a time of its own. */
+const whatItSays = ({ id, input: { date, status } }: NewIntake) => ({ medicationId: id, date, status });
+
+interface Dose {
+  id: string;
+  /** That of a reminder from before midnight. Otherwise it is today's. */
+  day?: string;
+}
+
+/**
+ * Writes down a planned dose that she takes now. Null when the day has all of them already: she has ticked it off on a
+ * notification, on another device, or a moment ago without an answer.
+ */
+export const takeDose = ({ id, day }: Dose) =>
+  inTurn('intakes', () => {
+    const due = day ?? formatDate(new Date());
+    const intake = { id, input: doseTakenNow(day) };
+    let isDone = false;
+    return createOnce<MedicationIntake | null>({
+      what: whatItSays(intake),
+      send: async () => (isDone ? null : sendIntake(intake)),
+      async list() {
+        const [medication, intakes] = await Promise.all([
+          readMedication(id),
+          readIntakes(id, intakeDays({ from: due, to: due })),
+        ]);
+        isDone = dosesTaken(intakes, due) >= Math.max(plannedDoses(medication, due), 1);
+        return intakes;
+      },
+    });
   });
 
-export const useLogIntake = () => useChange('medication', logIntake, { write: addToLists });
+export const useTakeDose = () => useChange('medication', takeDose, { write: addToLists });
+
+/** For what has no plan, and for a day that is over. */
+export const useLogIntake = () =>
+  useChange(
+    'medication',
+    (intake: NewIntake) =>
+      inTurn('intakes', () =>
+        createOnce({
+          what: whatItSays(intake),
+          send: () => sendIntake(intake),
+          list: () => readIntakes(intake.id, { from: intake.input.date, to: intake.input.date }),
+        }),
+      ),
+    { write: addToLists },
+  );
 
 /** Until the lists are fetched again, the dose would seem to be due, and a second press would record it twice. */
-function addToLists(cache: QueryClient, answer: MedicationIntake): void {
+function addToLists(cache: QueryClient, answer: MedicationIntake | null): void {
   const intake = asIntake(answer);
   if (!intake) return;
   const ofMedication = { queryKey: [...INTAKES_KEY, intake.medicationId] };
   for (const { queryKey } of cache.getQueryCache().findAll(ofMedication)) {
     const [from, to] = queryKey.slice(-2) as string[];
     if (from! <= intake.date && intake.date <= to!)
-      cache.setQueryData<MedicationIntake[]>(queryKey, (list) => list && [...list, intake]);
+      cache.setQueryData<MedicationIntake[]>(
+        queryKey,
+        (list) => list && [...list.filter(({ id }) => id !== intake.id), intake],
+      );
   }
 }
 

@@ -1,5 +1,12 @@
-import { apiClient, queryClient, type CalendarDay } from '@ambrel/api-client';
-import { addToDay, BleedingIntensity, ContraceptionMethodType, formatDate } from '@ambrel/domain';
+import { apiClient, queryClient, quickLog, type CalendarDay } from '@ambrel/api-client';
+import {
+  addToDay,
+  BleedingIntensity,
+  ContraceptionMethodType,
+  formatDate,
+  QuickLogAction,
+  QuickLogValue,
+} from '@ambrel/domain';
 import { screen, waitFor } from '@testing-library/react-native';
 
 import { signIn, startLocalService } from '@/testing/localService';
@@ -59,6 +66,18 @@ it.each([
   await waitFor(async () =>
     expect(await logOf(date)).toMatchObject({ bleedingIntensity: null, noBleedingConfirmed: true }),
   );
+});
+
+it('keeps what another device and a notification have added to the day while she presses', async () => {
+  await signIn('period@example.com');
+  const before = (await logOf(today))?.sexualActivities.length ?? 0;
+  const { user } = renderApp(<Dialog {...await dayOfCalendar()} />);
+  const solo = await screen.findByRole('button', { name: 'Solo' });
+  await waitFor(() => expect(solo).toBeEnabled());
+  await apiClient.put(`/daily-logs/${today}`, { sexualActivities: [{ hadSex: true, orgasm: true }] });
+  const answer = { action: QuickLogAction.SEX, value: QuickLogValue.YES, date: today };
+  await Promise.all([user.press(solo), quickLog(answer)]);
+  await waitFor(async () => expect((await logOf(today)).sexualActivities).toHaveLength(before + 3));
 });
 
 it('marks a phase that is only an estimate', async () => {

@@ -46,7 +46,9 @@ it('counts a dose as soon as it is written down, though the list comes late, and
   const { user } = renderApp(<MedicationReminders />);
   const take = await screen.findByRole('button', { name: 'Mark Iron as taken' });
   expect(screen.getByText('0/2')).toBeOnTheScreen();
-  service.test.hold({ method: 'GET', path: `/medications/${iron.id}/intakes` });
+  const reading = { method: 'GET', path: `/medications/${iron.id}/intakes` };
+  service.test.fail(reading); // what a press stands on comes at once
+  service.test.hold(reading);
   await user.press(take);
   await waitFor(() => expect(screen.getByText('1/2')).toBeOnTheScreen());
 });

@@ -45,8 +45,17 @@ function newEntry({ kind, activeMethodType }: NewEntry): SexualActivityEntry {
   };
 }
 
+interface Choice extends NewEntry {
+  isChosen: boolean;
+}
+
 /** The entries of a day once a chip was pressed. The service replaces the whole list, so the others go along. */
-export function toggled(entries: SexualActivityEntry[], pressed: NewEntry): SexualActivityEntry[] {
-  const others = entries.filter((entry) => kindOf(entry) !== pressed.kind).map(toActivityInput);
-  return others.length < entries.length ? others : [...others, newEntry(pressed)];
+export function withChoice(
+  entries: SexualActivityEntry[],
+  { isChosen, ...choice }: Choice,
+): SexualActivityEntry[] {
+  const isOfKind = (entry: SexualActivityEntry) => kindOf(entry) === choice.kind;
+  const stored = entries.map(toActivityInput);
+  if (!isChosen) return stored.filter((entry) => !isOfKind(entry));
+  return stored.some(isOfKind) ? stored : [...stored, newEntry(choice)];
 }

@@ -4,9 +4,11 @@ import {
   PeriodMarkKind,
   useActiveContraceptionMethod,
   useAnswerBleeding,
+  useChangeDay,
   useFreshDailyLog,
   useUpsertDailyLog,
   type CalendarDay,
+  type DailyLog,
   type DayChange,
   type SavedDailyLog,
 } from '@ambrel/api-client';
@@ -25,7 +27,7 @@ import { useRole } from '@/session';
 import { haptics, useSave, useSnackbar } from '@/ui';
 import { hasBleeding, isPeriodStart } from '../periodStart';
 import { useRecordPill } from '../useRecordPill';
-import { kindOf, toggled, type SexQuickKind } from './sexEntries';
+import { kindOf, type SexQuickKind, withChoice } from './sexEntries';
 
 export enum PeriodAnswer {
   YES = 'YES',
@@ -48,6 +50,7 @@ export function useDayQuickActions({ calendarDay, previousDay, onDone }: DayToLo
   const { data: method } = useActiveContraceptionMethod();
   const { data: log, isFetchedAfterMount, isSuccess } = useFreshDailyLog(date);
   const { save, isSaving } = useSave();
+  const { mutateAsync: changeDay } = useChangeDay();
   const { mutateAsync: upsertLog } = useUpsertDailyLog();
   const { mutateAsync: answerBleeding } = useAnswerBleeding();
   const { recordPill, isRecordingPill } = useRecordPill(date);
@@ -106,11 +109,16 @@ export function useDayQuickActions({ calendarDay, previousDay, onDone }: DayToLo
   };
 
   const selectedSexKinds = new Set(sexualActivities.map(kindOf));
-  const toggleSex = (kind: SexQuickKind) =>
-    write(
-      { sexualActivities: toggled(sexualActivities, { kind, activeMethodType: method?.type }) },
-      { success: t(selectedSexKinds.has(kind) ? 'snackbar.sexRemoved' : 'snackbar.sexLogged') },
-    );
+  const toggleSex = (kind: SexQuickKind) => {
+    const isChosen = !selectedSexKinds.has(kind);
+    const choice = { kind, isChosen, activeMethodType: method?.type };
+    const change = (stored: DailyLog | null) => ({
+      sexualActivities: withChoice(stored?.sexualActivities ?? [], choice),
+    });
+    send(() => changeDay({ date, change }), {
+      success: t(isChosen ? 'snackbar.sexLogged' : 'snackbar.sexRemoved'),
+    });
+  };
 
   const setFetalMovement = (fetalMovement: FetalMovement) =>
     fetalMovement === log?.fetalMovement ? onDone() : write({ fetalMovement }, { success: t('log.saved') });
@@ -123,7 +131,7 @@ export function useDayQuickActions({ calendarDay, previousDay, onDone }: DayToLo
     periodAnswer: isBleeding ? PeriodAnswer.YES : isDry ? PeriodAnswer.NO : null,
     hasDailyContraception: !!method && DAILY_INTAKE_METHODS.includes(method.type),
     selectedSexKinds,
-    /** Until then a press would write back a list that lacks what is stored. */
+    /** Until then nobody can tell whether a press adds or takes away. */
     isSexKnown: isFetchedAfterMount && isSuccess,
     fetalMovement: log?.fetalMovement ?? null,
     nausea: log?.nausea ?? null,

@@ -1,9 +1,10 @@
 import {
   addBreadcrumb,
   BreadcrumbCategory,
+  useChangeDay,
   useDeleteDailyLog,
-  useReadDailyLog,
   useUpsertDailyLog,
+  type DailyLog,
 } from '@ambrel/api-client';
 
 import { useHealthSync } from '@/features/health-sync';
@@ -25,7 +26,7 @@ export function useLogFormSubmit(onDone: () => void) {
   const { show } = useSnackbar();
   const { save } = useSave();
   const { save: saveRemoval, isSaving: isDeleting } = useSave();
-  const readDay = useReadDailyLog();
+  const { mutateAsync: changeDay } = useChangeDay();
   const { mutateAsync: upsert } = useUpsertDailyLog();
   const { mutateAsync: deleteLog } = useDeleteDailyLog();
   const saveTests = useSaveTests();
@@ -34,16 +35,18 @@ export function useLogFormSubmit(onDone: () => void) {
   const messages = { failure: t('alert.logSaveError') };
 
   const sendDay = async () => {
-    store.send();
+    let sent = store.send();
     const changeNow = () => toDayChange(store.getState());
-    // Lists and the bleeding are sent whole: what another device has added to them meanwhile must be in it.
+    // Lists and the bleeding are sent whole: what others have written into them meanwhile must be in it.
+    const onLatest = (stored: DailyLog | null) => {
+      store.follow(stored);
+      sent = store.send();
+      return changeNow();
+    };
     const change = changeNow();
-    if (change.noBleedingConfirmed !== undefined || Object.values(change).some(Array.isArray)) {
-      store.follow(await readDay(date));
-    }
-
-    const { form, changes } = store.send();
-    const result = await upsert({ date, ...changeNow() });
+    const isWhole = change.noBleedingConfirmed !== undefined || Object.values(change).some(Array.isArray);
+    const result = await (isWhole ? changeDay({ date, change: onLatest }) : upsert({ date, ...change }));
+    const { form, changes } = sent;
     store.markStored(result);
     addBreadcrumb({
       category: BreadcrumbCategory.DAILY_LOG,
@@ -80,8 +83,11 @@ export function useLogFormSubmit(onDone: () => void) {
     store.reset(null);
   };
   const keepBleedingOnly = async () => {
-    store.follow(await readDay(date));
-    store.reset(await upsert({ date, ...toBleedingOnly(store.getState().form) }));
+    const change = (stored: DailyLog | null) => {
+      store.follow(stored);
+      return toBleedingOnly(store.getState().form);
+    };
+    store.reset(await changeDay({ date, change }));
   };
   const remove = (request: () => Promise<void>) => async () => {
     if (await saveRemoval(request, messages)) onDone();

@@ -4,11 +4,13 @@ import {
   useLogIntake,
   useMedication,
   useMedicationIntakes,
+  useTakeDose,
   useUpdateIntake,
   useUpdateMedication,
+  type Medication,
   type MedicationIntake,
 } from '@ambrel/api-client';
-import { addToDay, dayOfIntake, doseTakenNow, intakeDays, IntakeStatus } from '@ambrel/domain';
+import { addToDay, dayOfIntake, doseTakenNow, hasDailyPlan, intakeDays, IntakeStatus } from '@ambrel/domain';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
@@ -46,7 +48,7 @@ export function useMedicationDetail() {
     refetch,
     history,
     takenToday: history.intakes.some(({ day, status }) => day === today && status === IntakeStatus.TAKEN),
-    ...useIntakeActions(id),
+    ...useIntakeActions(id, medication),
     ...useLifecycle(id),
     isBackfillOpen,
     openBackfill: () => setIsBackfillOpen(true),
@@ -82,9 +84,10 @@ const CORRECTIONS = [
   { status: IntakeStatus.SKIPPED, variant: 'outline' },
 ] as const;
 
-function useIntakeActions(id: string) {
+function useIntakeActions(id: string, medication?: Medication) {
   const { t } = useI18nContext();
   const confirm = useConfirm();
+  const { mutateAsync: takeDose } = useTakeDose();
   const { mutateAsync: logIntake } = useLogIntake();
   const { mutateAsync: updateIntake } = useUpdateIntake();
   const { save, isSaving } = useSave();
@@ -93,7 +96,10 @@ function useIntakeActions(id: string) {
     save(() => updateIntake({ id: intake.id, input: { status } }));
 
   return {
-    handleMarkTaken: () => save(() => logIntake({ id, input: doseTakenNow() })),
+    handleMarkTaken: () =>
+      save(() =>
+        medication && hasDailyPlan(medication) ? takeDose({ id }) : logIntake({ id, input: doseTakenNow() }),
+      ),
     isMarkingTaken: isSaving,
     handleEditIntake: (intake: MedicationIntake) =>
       confirm({

@@ -1,4 +1,4 @@
-import { apiClient, type Medication, type MedicationIntake } from '@ambrel/api-client';
+import { apiClient, takeDose, type Medication, type MedicationIntake } from '@ambrel/api-client';
 import {
   addToDay,
   formatDate,
@@ -49,6 +49,15 @@ it('asks for every dose of a day, and writes a double press down once', async ()
     fireEvent.press(button); // on a busy phone, before the button is seen to sleep
   });
   expect(await screen.findByText('1/2')).toBeOnTheScreen();
+  expect(await intakesOf(iron)).toHaveLength(1);
+});
+
+it('writes a dose down once that she ticks off here and on its notification', async () => {
+  const iron = await addMedication({ name: 'Iron', startDate: today });
+  const { user } = renderApp(<MedicationReminders />);
+  const take = await screen.findByRole('button', { name: 'Mark Iron as taken' });
+  await Promise.all([takeDose({ id: iron.id }), user.press(take)]);
+  expect(await screen.findByText('All medications taken for today.')).toBeOnTheScreen();
   expect(await intakesOf(iron)).toHaveLength(1);
 });
 

@@ -3,8 +3,9 @@ import {
   useActiveMedications,
   useIntakesOfMedications,
   useLogIntake,
+  useTakeDose,
 } from '@ambrel/api-client';
-import { addToDay, doseTakenNow, intakeDays, type IntakeStatus } from '@ambrel/domain';
+import { addToDay, intakeDays, type IntakeStatus } from '@ambrel/domain';
 import { useState } from 'react';
 
 import { medicationName, useI18nContext } from '@/i18n';
@@ -41,6 +42,7 @@ export function useMedicationReminders() {
     setLate(due.filter((_medication, place) => !intakes[place]?.data).map(({ id }) => id));
   const isLate = (id: string) => late?.includes(id) === true;
 
+  const { mutateAsync: takeDose } = useTakeDose();
   const { mutateAsync: logIntake } = useLogIntake();
   const { save, isSaving } = useSave();
 
@@ -60,7 +62,7 @@ export function useMedicationReminders() {
       })
       .map(({ id, name }) => ({ medicationId: id, name, isLate: isLate(id) })),
     handleTake: ({ medicationId }: { medicationId: string }) =>
-      save(() => logIntake({ id: medicationId, input: doseTakenNow() }), TAKEN_MESSAGES),
+      save(() => takeDose({ id: medicationId }), TAKEN_MESSAGES),
     handleMarkYesterday: ({ medicationId, status }: { medicationId: string; status: IntakeStatus }) =>
       save(() => logIntake({ id: medicationId, input: { date: yesterday, status } }), YESTERDAY_MESSAGES),
     isLoading,

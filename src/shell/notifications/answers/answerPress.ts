@@ -1,4 +1,4 @@
-import { ensureAuthToken, keepNotificationType, watchSession } from '@ambrel/api-client';
+import { change, ensureAuthToken, keepNotificationType, takeDose, watchSession } from '@ambrel/api-client';
 import { formatDate, QuickLogValue } from '@ambrel/domain';
 
 import {
@@ -14,7 +14,7 @@ import { hasSession } from '../hasSession';
 import { textOf } from '../textOf';
 import { CATEGORY_QUICK_LOG_ACTION } from './categories';
 import { dayAsked } from './dayAsked';
-import { logAnswer, muteType, takeDose } from './operations';
+import { logAnswer, muteType } from './operations';
 import { reply } from './reply';
 
 const SNOOZE_SECONDS = 30 * 60;
@@ -71,7 +71,9 @@ function answerOf(press: NotificationPress): Answer | null {
       const asked = dayAsked(press);
       const earlierDay = asked === formatDate(new Date()) ? undefined : asked;
       const day = textOf(data.medicationDate) ?? earlierDay;
-      return inSession('Failed to log medication intake', () => takeDose(medicationId, day));
+      return inSession('Failed to log medication intake', () =>
+        change('medication', takeDose({ id: medicationId, day })),
+      );
     }
     case 'engagement_check': {
       const type = textOf(data.notificationType);
@@ -98,7 +100,7 @@ const adviseOnFewKicks = ({ notificationId, title }: NotificationPress) =>
   reply(`${notificationId} advice`, title, 'checklist.kickCountingStart.description').catch(() => {});
 
 /** The phone may have started the app for this press alone. Then nobody has brought back her session yet. */
-const inSession = (complaint: string, request: () => Promise<void>): Answer => ({
+const inSession = (complaint: string, request: () => Promise<unknown>): Answer => ({
   complaint,
   async give() {
     connectSession();

@@ -1,23 +1,12 @@
 import {
   change,
   keepNotificationType,
-  logIntakeOnce,
   mutePushType,
   quickLog,
   readDay,
-  readIntakes,
-  readMedication,
   type DailyLog,
 } from '@ambrel/api-client';
-import {
-  dosesTaken,
-  doseTakenNow,
-  formatDate,
-  intakeDays,
-  plannedDoses,
-  QuickLogAction,
-  type QuickLogValue,
-} from '@ambrel/domain';
+import { QuickLogAction, type QuickLogValue } from '@ambrel/domain';
 
 // What her answers do with the service. They need no screen, and one that is open shows the change.
 
@@ -40,17 +29,6 @@ export async function logAnswer(answer: Answer): Promise<void> {
   const isTold = IS_TOLD[answer.action];
   const day = isTold && (await readDay(answer.date));
   if (!day || !isTold(day)) await change('day', quickLog(answer));
-}
-
-/** `day` is that of a reminder from before midnight. A dose that she has ticked off herself isn't written again. */
-export async function takeDose(id: string, day?: string): Promise<void> {
-  const due = day ?? formatDate(new Date());
-  const [medication, intakes] = await Promise.all([
-    readMedication(id),
-    readIntakes(id, intakeDays({ from: due, to: due })),
-  ]);
-  const isDone = dosesTaken(intakes, due) >= Math.max(plannedDoses(medication, due), 1);
-  if (!isDone) await change('medication', logIntakeOnce({ id, input: doseTakenNow(day) }));
 }
 
 export async function muteType(type: string): Promise<void> {
