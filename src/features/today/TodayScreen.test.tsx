@@ -93,6 +93,18 @@ it('shows what it knows while her cycle is late', async () => {
   expect(screen.queryByText(/^Cycle Day/)).toBeNull();
 });
 
+it('offers no new cycle by what was true last time', async () => {
+  for (const path of ['/cycles/current', '/predictions/current'])
+    service.test.fail({ method: 'GET', path, delayMs: 10_000 });
+  await signIn('period@example.com'); // it has begun since
+  const since1970 = daysFrom('1970-01-01', today);
+  lastTime.set('start of her cycle', since1970 - 28);
+  lastTime.set('next period', since1970);
+  renderApp(<TodayScreen />);
+  expect(await screen.findByText(/^Hello/)).toBeOnTheScreen();
+  expect(screen.queryByText('Period started?')).toBeNull();
+});
+
 it('repeats only the log when the new cycle was created without it', async () => {
   await signIn('perimenopause@example.com');
   const { user } = renderApp(<TodayScreen />);

@@ -60,7 +60,9 @@ export const TODAY_CARDS: TodayCard[] = [
   {
     key: 'periodStarted',
     isFor: (today) => today.showStartCycleButton,
-    render: (today) => <PeriodStartedCard onPress={today.handleOpenStartCycleModal} />,
+    render: (today) => (
+      <PeriodStartedCard isLoading={today.isStartCycleLoading} onPress={today.handleOpenStartCycleModal} />
+    ),
   },
   {
     key: 'periodCheck',

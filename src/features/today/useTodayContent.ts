@@ -80,6 +80,8 @@ export function useTodayContent() {
     hideFertileWindow,
     todayCalendarDay,
     showStartCycleButton: tracksCycle && (cycle.data !== undefined || !!lastStart) && isPeriodDue,
+    /** Until then another device may have started the cycle, and she would start it once more. */
+    isStartCycleLoading: cycle.isLoading || prediction.isLoading,
     showPeriodCheck:
       asksAboutPeriod && !isPeriodCheckLoading && log.data !== undefined && yesterdayLog.data !== undefined,
     isPeriodCheckLoading,
