@@ -102,6 +102,12 @@ describe('a quarter past midnight', () => {
     ['of last night that came again', 5, { day: YESTERDAY }, YESTERDAY],
     ['of today', 5, {}, TODAY],
     ['of a day that is still to come where she has flown to', 5, { day: addToDay(TODAY, 1) }, TODAY],
+    [
+      'whose day the service names, and which is still to come',
+      5,
+      { medicationDate: addToDay(TODAY, 1) },
+      TODAY,
+    ],
   ])('a reminder %s ticks off the right day', async (_which, minutes, data, day) => {
     const iron = await aMedication();
     const taken = { action: 'TAKEN', shownAt: minutesAgo(minutes) };

@@ -69,8 +69,7 @@ function answerOf(press: NotificationPress): Answer | null {
       const medicationId = textOf(data.medicationId);
       if (action !== 'TAKEN' || !medicationId) return null;
       const asked = dayAsked(press);
-      const earlierDay = asked === formatDate(new Date()) ? undefined : asked;
-      const day = textOf(data.medicationDate) ?? earlierDay;
+      const day = asked === formatDate(new Date()) ? undefined : asked;
       return inSession('Failed to log medication intake', () =>
         change('medication', takeDose({ id: medicationId, day })),
       );
