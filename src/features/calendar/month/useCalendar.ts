@@ -20,6 +20,7 @@ import {
 import { useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect, useMemo, useState } from 'react';
 
+import { isBeingWritten } from '@/features/log';
 import { useRole } from '@/session';
 import { useToday } from '@/shell';
 
@@ -32,7 +33,7 @@ interface CalendarOptions {
   isOpen?: boolean;
 }
 
-/** Stands for the day of the moment, so that a selection on it moves along at midnight. */
+/** Stands for the day of the moment, so that a selection on it moves along at midnight, unless she is writing about it. */
 const TODAY = 'today';
 
 /** The month that is shown, what is known of its days, and the one that she has chosen. */
@@ -45,6 +46,12 @@ export function useCalendar({
   const todayStr = useToday();
   const [month, setMonth] = useState(() => monthOfDay(todayStr));
   const [selection, setSelection] = useState<string | null>(TODAY);
+  const [lastToday, setLastToday] = useState(todayStr);
+  if (lastToday !== todayStr) {
+    setLastToday(todayStr);
+    const isEarlier = lastToday < todayStr; // flown west, she finds it among the days to come
+    if (selection === TODAY && isEarlier && isBeingWritten(lastToday)) setSelection(lastToday);
+  }
   const selectedDate = selection === TODAY ? todayStr : selection;
 
   const grid = useMemo(

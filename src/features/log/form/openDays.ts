@@ -47,6 +47,12 @@ export function showDay(owner: DayOwner, store: LogFormStore): () => void {
   };
 }
 
+/** Whether a form shows something of the day that isn't saved. */
+export const isBeingWritten = (date: string): boolean =>
+  [...openDays.values()].some(
+    ({ store, forms }) => forms > 0 && store.date === date && isWorthKeeping(store.getState()),
+  );
+
 /** The record of the day is gone, and what she had changed about it goes too. */
 export function forgetDay(owner: DayOwner): void {
   const day = openDays.get(keyOf(owner));
