@@ -24,16 +24,15 @@ const { values: flags } = parseArgs({
 
 const WEB_BUILD = './dist/web';
 
-const folder = flags.memory ? undefined : '.local/service';
-if (folder) {
-  try {
-    lockFolder(folder);
-  } catch (error) {
-    console.error((error as Error).message);
-    process.exit(1);
-  }
-}
+process.once('uncaughtException', ({ message, code }: NodeJS.ErrnoException) => {
+  const reason = code === 'EADDRINUSE' ? `Port ${flags.port} is taken: name another in PORT.` : message;
+  console.error(`The service can't start. ${reason}`);
+  process.exit(1);
+});
 for (const signal of ['SIGINT', 'SIGTERM'] as const) process.on(signal, () => process.exit());
+
+const folder = flags.memory ? undefined : '.local/service';
+if (folder) lockFolder(folder);
 
 const service = new LocalService({
   folder,
@@ -43,8 +42,6 @@ const service = new LocalService({
   identityProviders: identityProvidersSchema.parse(JSON.parse(process.env.IDENTITY_PROVIDERS || '{}')),
 });
 
-if (flags.fresh) service.reset();
-
 if (existsSync(WEB_BUILD)) {
   service.app.use('*', serveStatic({ root: WEB_BUILD }));
   service.app.get('*', serveStatic({ path: `${WEB_BUILD}/index.html` })); // the app's own routes
@@ -53,6 +50,8 @@ if (existsSync(WEB_BUILD)) {
 serve(
   { fetch: service.app.fetch, port: Number(flags.port), hostname: flags.host },
   ({ port }: AddressInfo) => {
+    if (flags.fresh) service.reset(); // not before it is clear that this one answers
+    process.removeAllListeners('uncaughtException');
     console.log(`listening on http://${flags.host === '127.0.0.1' ? 'localhost' : flags.host}:${port}`);
   },
 );

@@ -1,4 +1,4 @@
-import { mkdtempSync, readdirSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, readdirSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
@@ -47,4 +47,14 @@ it('shares a folder with no other running service', () => {
 
   writeFileSync(join(folder, 'in-use-by'), '4194305'); // no process has a number that high
   expect(() => lockFolder(folder)).not.toThrow();
+});
+
+it('changes no table on the disk when one of them finds no room there', () => {
+  const folder = mkdtempSync(join(tmpdir(), 'ambrel-'));
+  mkdirSync(join(folder, 'notes.json.new')); // nothing can be written in its place
+  const store = new Store(folder);
+  store.rows(names, 'mia').put('first', 'Mia');
+  store.rows(notes, 'mia').put('today', 'a heavy head');
+  expect(() => store.flush()).toThrow();
+  expect(new Store(folder).everythingOf('mia')).toEqual({});
 });

@@ -82,20 +82,24 @@ export class Store {
     }
   }
 
-  /** Called before every answer: what the app has been told is safe on the disk. */
+  /**
+   * Called before every answer: what the app has been told is safe on the disk. A full disk changes no table, rather than
+   * the first few, and a crash leaves the old file or the new one, never half of one.
+   */
   flush(): void {
-    for (const name of this.changed) this.write(name);
+    if (this.folder) {
+      const files = [...this.changed].map((name) => ({ name, file: join(this.folder!, `${name}.json`) }));
+      mkdirSync(this.folder, { recursive: true });
+      for (const { name, file } of files) {
+        if (this.tables[name])
+          writeFileSync(`${file}.new`, JSON.stringify(this.tables[name]), { mode: 0o600 });
+      }
+      for (const { name, file } of files) {
+        if (this.tables[name]) renameSync(`${file}.new`, file);
+        else rmSync(file, { force: true });
+      }
+    }
     this.changed.clear();
-  }
-
-  private write(name: string): void {
-    if (!this.folder) return;
-    const file = join(this.folder, `${name}.json`);
-    if (!this.tables[name]) return rmSync(file, { force: true });
-
-    mkdirSync(this.folder, { recursive: true });
-    writeFileSync(`${file}.new`, JSON.stringify(this.tables[name]), { mode: 0o600 });
-    renameSync(`${file}.new`, file); // a crash leaves the old file or the new one, never half of one
   }
 }
 

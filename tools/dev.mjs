@@ -13,17 +13,22 @@ const host = Object.values(networkInterfaces())
   .find((address) => address?.family === 'IPv4' && !address.internal)?.address;
 const origin = `http://${host ?? 'localhost'}:${port}`;
 
-const children = [
-  spawn(nodeTool('tsx'), ['watch', 'service/main.ts', '--host', '0.0.0.0', '--port', port], {
-    stdio: 'inherit',
-  }),
-  spawn(nodeTool('expo'), ['start', ...process.argv.slice(2)], {
+const service = spawn(nodeTool('tsx'), ['watch', 'service/main.ts', '--host', '0.0.0.0', '--port', port], {
+  stdio: ['inherit', 'pipe', 'inherit'],
+});
+service.on('exit', (code) => process.exit(code ?? 1));
+
+let app;
+service.stdout.on('data', (data) => {
+  process.stdout.write(data);
+  if (String(data).includes('listening on')) app ??= startApp(); // without the service it would only show failures
+});
+
+function startApp() {
+  const child = spawn(nodeTool('expo'), ['start', ...process.argv.slice(2)], {
     stdio: 'inherit',
     env: { ...process.env, EXPO_PUBLIC_SERVICE_ORIGIN: origin },
-  }),
-];
-for (const child of children) {
-  child.on('exit', () => {
-    for (const other of children) other.kill();
   });
+  child.on('exit', () => service.kill());
+  return child;
 }

@@ -10,7 +10,8 @@ export const OFFLINE = { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TEL
 /** Installs the packages that the lock file names, unless that has been done since it last changed. */
 export function installPackages() {
   const done = 'node_modules/.package-lock.json';
-  if (existsSync(done) && statSync(done).mtimeMs >= statSync('package-lock.json').mtimeMs) return;
+  const isDone = existsSync(done) && statSync(done).mtimeMs >= statSync('package-lock.json').mtimeMs;
+  if (isDone && existsSync(nodeTool('tsx'))) return; // an interrupted installation leaves no tools
   run('npm', ['ci', '--no-audit', '--no-fund']);
 }
 
@@ -32,3 +33,8 @@ export function collect(command, args, options = {}) {
 }
 
 export const nodeTool = (name) => `node_modules/.bin/${name}`;
+
+if (process.platform === 'win32') {
+  console.error("Ambrel's commands run on Linux and macOS. On Windows, run them in its Subsystem for Linux.");
+  process.exit(1);
+}

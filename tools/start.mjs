@@ -36,7 +36,8 @@ function greet(address) {
     paul@example.com           follows longtime@ and keeps a diary of his own
     new@example.com            has not finished onboarding
 
-  What you write is kept for the next time. To begin afresh: npm start -- --fresh
+  These accounts move on with the calendar, and the days in them too, so that each stays where it is. One that you
+  register stays as you write it. All is kept for the next time; to begin afresh: npm start -- --fresh
 `);
   if (!process.env.CI && process.stdout.isTTY) openBrowser(address);
 }
