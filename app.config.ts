@@ -20,6 +20,20 @@ const HEALTH_PERMISSIONS = [
   'WRITE_MENSTRUATION',
 ];
 
+/** A shared invitation is an address of the web site. The site vouches for the app, so that it opens without a question. */
+const INVITATIONS = {
+  action: 'VIEW',
+  autoVerify: true,
+  category: ['BROWSABLE', 'DEFAULT'],
+  data: [
+    {
+      scheme: 'https',
+      host: new URL(process.env.EXPO_PUBLIC_WEB_ORIGIN || 'https://ambrel.example').hostname,
+      pathPrefix: '/invite/',
+    },
+  ],
+};
+
 const config: ExpoConfig = {
   name: 'Ambrel',
   slug: 'ambrel',
@@ -39,6 +53,7 @@ const config: ExpoConfig = {
     },
     allowBackup: false,
     googleServicesFile: process.env.GOOGLE_SERVICES_FILE, // Google's side of the push project: none arrive without it
+    intentFilters: [INVITATIONS],
     permissions: HEALTH_PERMISSIONS.map((name) => `android.permission.health.${name}`),
     blockedPermissions: [
       'android.permission.READ_EXTERNAL_STORAGE',

@@ -53,7 +53,7 @@ try {
   const expo = resolve(nodeTool('expo'));
   run(expo, ['prebuild', '-p', 'android', '--no-install'], {
     cwd: folder,
-    env: { ...OFFLINE, ANDROID_VERSION_CODE: '57' },
+    env: { ...OFFLINE, ANDROID_VERSION_CODE: '57', EXPO_PUBLIC_WEB_ORIGIN: 'https://ambrel.example' },
   });
   const read = (path) => readFileSync(join(folder, 'android', path), 'utf8');
   checkManifest(read('app/src/main/AndroidManifest.xml'));
@@ -92,6 +92,10 @@ function checkManifest(manifest) {
       fail(`The store would hide the app from tablets without ${part}`);
   }
   if (!manifest.includes('android:scheme="ambrel"')) fail('Links into the app are missing');
+  const [invitations = ''] =
+    /<intent-filter android:autoVerify="true".*?<\/intent-filter>/s.exec(manifest) ?? [];
+  if (!/https.*ambrel\.example.*\/invite\//s.test(invitations))
+    fail('A shared invitation would open the browser');
   if (!/default_notification_channel_id" android:value="default"/.test(manifest))
     fail('Pushes would arrive outside of the channel that she can set');
   if (!/RNWidgetImageProvider" tools:node="remove"/.test(manifest))
