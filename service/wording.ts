@@ -10,9 +10,6 @@ export const listed = (names: string[]): string =>
 export const spoken = (day: string): string =>
   new Date(`${day}T00:00:00Z`).toLocaleDateString('en', { month: 'long', day: 'numeric', timeZone: 'UTC' });
 
-/** "December 22, 2026" */
-export const spokenWithYear = (day: string): string => `${spoken(day)}, ${day.slice(0, 4)}`;
-
 /** "breast tenderness" for BREAST_TENDERNESS, and the like. */
 export const plainName = (value: string): string => value.toLowerCase().replaceAll('_', ' ');
 

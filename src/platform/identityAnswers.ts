@@ -1,4 +1,4 @@
-// How the question for an account elsewhere can end. A failure is thrown; that she thought better of it is none.
+// What signing in with Google or Apple answers. A failure is thrown; to have cancelled is an answer, not a failure.
 
 export type GoogleAnswer = 'cancelled' | { idToken: string | null };
 

@@ -23,7 +23,7 @@ export async function forPlace<Answer>(place: PicturePlace, choose: () => Promis
   }
 }
 
-/** Answers the screen where a picture has been waited for in vain, if there is one now. */
+/** After a start: asks the phone for a picture that it kept, and answers the screen to which it belongs. */
 export async function findLostPicture(ask: () => Promise<LocalFile | null>): Promise<string | null> {
   found = null; // one that nobody has taken belonged to whoever was here before
   const place = await plainStore.get(KEY);

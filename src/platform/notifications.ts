@@ -173,7 +173,7 @@ export async function clearNotifications(): Promise<void> {
   await setBadgeCount(0);
 }
 
-/** The phone leaves it there when only a button was pressed. */
+/** For a press on one of its buttons, after which the phone leaves the notification standing. */
 export const takeBackNotification = (id: string): Promise<void> => Notifications.dismissNotificationAsync(id);
 
 /**

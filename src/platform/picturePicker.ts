@@ -19,7 +19,7 @@ export const picturePicker = {
   fromCamera: (wish: PictureWish) => pick(ImagePicker.launchCameraAsync, wish),
 };
 
-/** The picture for which the app was not there any more when it came. */
+/** The picture that she chose after the phone had ended the app. See `lostPicture.ts`. */
 export const pendingPicture = (): Promise<LocalFile | null> => pictureOf(ImagePicker.getPendingResultAsync);
 
 /** The camera asks for leave by itself, and the picture library needs none. */

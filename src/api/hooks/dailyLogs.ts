@@ -266,7 +266,7 @@ export type CopiedDay = Pick<DailyLog, 'date' | 'bleedingIntensity' | 'temperatu
 const followers = new Set<(day: CopiedDay) => void>();
 const tellOfDay = (day: CopiedDay) => followers.forEach((follow) => follow(day));
 
-/** Tells of each day that she saves or deletes, on whatever screen. Who follows already is told once all the same. */
+/** Calls `follow` with each day that she saves or deletes, on whatever screen. To ask for it twice changes nothing. */
 export const followDays = (follow: (day: CopiedDay) => void): void => void followers.add(follow);
 
 export const useUploadTestPhoto = () =>

@@ -24,7 +24,7 @@ const MAX_SPLASH_MS = 8000;
 splashScreen.keep();
 setTimeout(splashScreen.hide, MAX_SPLASH_MS); // whatever goes wrong below, the splash screen leaves
 
-// Beside the look, which the first frame waits for: it then knows more than that.
+// Read while the look is read, which the first frame has to wait for anyway.
 beginSession();
 void readAppLockFlag();
 void lastTime.read();
