@@ -1,7 +1,19 @@
 import { CyclePhase } from '@ambrel/domain';
 import { useState } from 'react';
 
-import { Badge, Button, Card, Chip, CyclePositionBar, ProgressBar, Row, Text, Toggle, useTheme } from '@/ui';
+import {
+  Badge,
+  Button,
+  Card,
+  Chip,
+  CyclePositionBar,
+  ProgressBar,
+  Row,
+  Text,
+  TextLink,
+  Toggle,
+  useTheme,
+} from '@/ui';
 import { Block } from './Block';
 
 export const Buttons = () => (
@@ -20,6 +32,8 @@ export const Buttons = () => (
     <Button title="Small" size="small" />
     <Button title="Loading" loading />
     <Button title="Disabled" disabled />
+    <TextLink title="Text link" onPress={() => {}} />
+    <TextLink title="Small text link" isSmall onPress={() => {}} />
   </Block>
 );
 

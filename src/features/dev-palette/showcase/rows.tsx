@@ -1,9 +1,11 @@
 import { useState } from 'react';
 
 import {
+  ChoiceChips,
   LabelValueRow,
   ListGroup,
   ListRow,
+  MonthHeader,
   Notice,
   RadioRows,
   ScreenHeader,
@@ -16,13 +18,19 @@ import { Block } from './Block';
 const LONG = 'Benachrichtigungseinstellungen für Verhütungserinnerungen';
 
 export const Headers = () => (
-  <Block title="Screen header">
+  <Block title="Headers">
     <ScreenHeader
       title="Daily log"
       onBack={() => {}}
       action={<IconButton icon="options-outline" accessibilityLabel="Settings" onPress={() => {}} />}
     />
     <ScreenHeader title={LONG} onBack={() => {}} />
+    <MonthHeader
+      monthDay="2026-09-01"
+      onPrevious={() => {}}
+      onNext={() => {}}
+      wayToToday={{ todayStr: '2026-12-24', onPress: () => {} }}
+    />
   </Block>
 );
 
@@ -55,6 +63,13 @@ export function Choices() {
         options={LOOKS.map((option, index) => ({ ...option, symbol: '←→✕'[index] }))}
         value={look}
         onChange={setLook}
+      />
+      <ChoiceChips
+        label="Theme"
+        choices={LOOKS.map(({ value }) => value)}
+        selected={look}
+        labelOf={(choice) => choice}
+        onPress={setLook}
       />
       <ListGroup>
         <RadioRows

@@ -8,6 +8,9 @@ import {
   Chip,
   Divider,
   EmptyState,
+  ErrorRetry,
+  Glyph,
+  Icon,
   IconBadge,
   IconButton,
   Row,
@@ -60,6 +63,8 @@ export function Icons() {
       <IconButton icon="add" accessibilityLabel="Add" onPress={nothing} />
       <IconButton icon="heart" accessibilityLabel="Like" color={colors.period} onPress={nothing} />
       <IconButton icon="trash-outline" accessibilityLabel="Delete" disabled />
+      <Icon name="sunny" size={24} color={colors.warning} />
+      <Glyph name="sunny" size={24} color={colors.warning} />
       <IconBadge icon="moon-outline" />
       <IconBadge icon="flower-outline" color={colors.ovulation} backgroundColor={`${colors.ovulation}20`} />
     </Block>
@@ -85,7 +90,7 @@ export const Skeletons = () => (
 );
 
 export const EmptyStates = () => (
-  <Block title="Empty state">
+  <Block title="Nothing there, or not loaded">
     <Card>
       <EmptyState
         icon="calendar-outline"
@@ -94,6 +99,9 @@ export const EmptyStates = () => (
         actionLabel="Log today"
         onAction={nothing}
       />
+    </Card>
+    <Card>
+      <ErrorRetry compact onRetry={nothing} />
     </Card>
   </Block>
 );
