@@ -1,4 +1,4 @@
-package app.ambrel.navigationstrip
+package app.ambrel.phone
 
 import android.os.Build
 import androidx.core.view.WindowCompat

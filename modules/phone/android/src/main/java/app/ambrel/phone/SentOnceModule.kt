@@ -1,4 +1,4 @@
-package app.ambrel.sentonce
+package app.ambrel.phone
 
 import com.facebook.react.modules.network.NetworkingModule
 import expo.modules.kotlin.modules.Module

@@ -1,4 +1,4 @@
-package app.ambrel.sentonce;
+package app.ambrel.phone;
 
 import java.io.IOException;
 import okhttp3.Interceptor;

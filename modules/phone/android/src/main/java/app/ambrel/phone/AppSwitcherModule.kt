@@ -1,4 +1,4 @@
-package app.ambrel.appswitcher
+package app.ambrel.phone
 
 import android.os.Build
 import android.view.WindowManager.LayoutParams.FLAG_SECURE
