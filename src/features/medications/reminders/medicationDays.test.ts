@@ -26,6 +26,8 @@ it.each<[string, boolean, object, string]>([
   ['without a break, stored as 0 and 0', true, { schedule: cycle(0, 0), startDate: '2024-02-12' }, MONDAY],
   ['before its start', false, { startDate: TUESDAY }, MONDAY],
   ['on the day of its start', true, { startDate: `${MONDAY}T00:00:00.000Z` }, MONDAY],
+  ['on its last day', true, { endDate: MONDAY }, MONDAY],
+  ['after its end', false, { endDate: MONDAY }, TUESDAY],
   ['when it is worn', false, { schedule: cycle(21, 7), subcategory: MedicationSubcategory.RING }, MONDAY],
   ['when it is taken as needed', false, { schedule: { type: ScheduleType.AS_NEEDED } }, MONDAY],
 ])('a medication %s is due: %s', (_when, isDue, fields, day) => {

@@ -23,9 +23,11 @@ export interface MissedMedication {
   name: string;
 }
 
-/** A rhythm reaches back before its start; the medication doesn't. */
+/** A rhythm reaches back before its start, and on after its end; the medication doesn't. */
 export const isDueOn = (medication: Medication, day: string): boolean =>
-  (!medication.startDate || medication.startDate.slice(0, 10) <= day) && plannedDoses(medication, day) > 0;
+  (!medication.startDate || medication.startDate.slice(0, 10) <= day) &&
+  (!medication.endDate || day <= medication.endDate.slice(0, 10)) &&
+  plannedDoses(medication, day) > 0;
 
 export function reminderOf(
   medication: Medication,
