@@ -73,9 +73,9 @@ it.each([
 it('keeps the place of the question about her period while her phase is loading', async () => {
   const places: boolean[] = [];
   const Model = () => {
-    const { currentCycle, showPeriodCheck, isPeriodCheckLoading } = useTodayContent();
-    if (currentCycle) places.push(showPeriodCheck || isPeriodCheckLoading);
-    return <Text>{showPeriodCheck && 'asked'}</Text>;
+    const { currentCycle, showPeriodCheck, isIncomplete } = useTodayContent();
+    if (currentCycle) places.push(showPeriodCheck);
+    return <Text>{!isIncomplete && 'asked'}</Text>;
   };
   await signIn('period@example.com');
   service.test.fail({ method: 'GET', path: '/calendar', delayMs: 300 });
@@ -90,16 +90,14 @@ it('shows what it knows while her cycle is late', async () => {
   lastTime.set('start of her cycle', daysFrom('1970-01-01', today) - 11);
   renderApp(<TodayScreen />);
   expect(await screen.findByText('Predictions')).toBeOnTheScreen();
-  expect(screen.queryByText(/^Cycle Day/)).toBeNull();
+  expect(screen.getByText(/^Cycle Day 12/)).toBeOnTheScreen();
 });
 
 it('offers no new cycle by what was true last time', async () => {
   for (const path of ['/cycles/current', '/predictions/current'])
     service.test.fail({ method: 'GET', path, delayMs: 10_000 });
   await signIn('period@example.com'); // it has begun since
-  const since1970 = daysFrom('1970-01-01', today);
-  lastTime.set('start of her cycle', since1970 - 28);
-  lastTime.set('next period', since1970);
+  lastTime.set('start of her cycle', daysFrom('1970-01-01', today) - 28);
   renderApp(<TodayScreen />);
   expect(await screen.findByText(/^Hello/)).toBeOnTheScreen();
   expect(screen.queryByText('Period started?')).toBeNull();

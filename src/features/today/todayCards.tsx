@@ -61,19 +61,19 @@ export const TODAY_CARDS: TodayCard[] = [
     key: 'periodStarted',
     isFor: (today) => today.showStartCycleButton,
     render: (today) => (
-      <PeriodStartedCard isLoading={today.isStartCycleLoading} onPress={today.handleOpenStartCycleModal} />
+      <PeriodStartedCard isLoading={today.isIncomplete} onPress={today.handleOpenStartCycleModal} />
     ),
   },
   {
     key: 'periodCheck',
-    isFor: (today) => today.showPeriodCheck || today.isPeriodCheckLoading,
+    isFor: (today) => today.showPeriodCheck,
     render: renderPeriodCheckCard,
   },
   { key: 'failed', isFor: (today) => today.hasFailed, render: renderFailure },
-  { key: 'cycle', isFor: (today) => !!today.currentCycle || today.isCycleLoading, render: renderCycleCard },
+  { key: 'cycle', isFor: (today) => !!today.currentCycle || today.isIncomplete, render: renderCycleCard },
   {
     key: 'prediction',
-    isFor: (today) => !!today.prediction || today.isPredictionLoading,
+    isFor: (today) => !!today.prediction || today.isIncomplete,
     render: renderPredictionCard,
   },
 
@@ -137,8 +137,8 @@ export const TODAY_CARDS: TodayCard[] = [
   },
 ];
 
-function renderPeriodCheckCard({ showPeriodCheck, hasBledYesterday, handleDismissPeriodCheck }: Today) {
-  if (!showPeriodCheck) return <PeriodQuestionPlaceholder />;
+function renderPeriodCheckCard({ isIncomplete, hasBledYesterday, handleDismissPeriodCheck }: Today) {
+  if (isIncomplete) return <PeriodQuestionPlaceholder />;
   return <PeriodCheckCard hasBledYesterday={hasBledYesterday} onDismiss={handleDismissPeriodCheck} />;
 }
 

@@ -1,4 +1,5 @@
 import {
+  asCycle,
   prefetchLogData,
   useActiveContraceptionMethod,
   useCalendarDays,
@@ -11,7 +12,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
-import { useLastTime } from '@/platform/lastTime';
+import { lastTime, useLastTime } from '@/platform/lastTime';
 import { useRole } from '@/session';
 import { useToday } from '@/shell';
 import { useWait } from '@/ui';
@@ -29,7 +30,7 @@ export function useTodayContent() {
   const method = useActiveContraceptionMethod();
   const log = useDailyLog(today, { enabled: !isMale });
   const yesterdayLog = useDailyLog(addToDay(today, -1), { enabled: tracksCycle });
-  const cycle = useCurrentCycle({ enabled: tracksCycle });
+  const cycle = useKnownCycle(tracksCycle);
   const prediction = useCurrentPrediction({ enabled: tracksCycle });
   const days = useCalendarDays({ startDate: today, endDate: today }, { enabled: tracksCycle });
 
@@ -38,33 +39,31 @@ export function useTodayContent() {
   const todayCalendarDay = (tracksCycle && days.data?.[0]) || null;
   const todayLog = (!isMale && log.data) || null;
 
-  // Until the service has said where she is in her cycle, the days counted from its start tell what there will be to ask.
-  const { isUndecided, lastStart } = useLastCycle(tracksCycle ? cycle : null);
-  const startDate = currentCycle?.startDate ?? lastStart;
-  const expectedStart = useLastDay('next period', prediction.data && prediction.data.predictedStart);
-  const countedDay =
-    days.isLoading && startDate ? getCycleDay({ cycle: { cycleStartDate: startDate }, date: today }) : null;
+  // Her cycle may be that of last time. It shows, and what she will be asked has its place, but she is asked only once the
+  // service has said everything: she may have answered on another device.
+  const isIncomplete =
+    tracksCycle &&
+    (cycle.isPlaceholderData ||
+      [cycle, log, yesterdayLog, prediction, days].some((query) => query.isLoading));
+  const counted = isIncomplete && currentCycle ? countFrom(currentCycle, today) : null;
   const { dayOfCycle, daysToPeriod, isPeriodDue, isPeriodUnconfirmed, hasBledYesterday } = cycleStanding({
     today,
-    cycle: startDate ? { startDate } : null,
-    prediction:
-      currentPrediction ?? (prediction.isLoading && expectedStart ? { predictedStart: expectedStart } : null),
-    calendarDay: todayCalendarDay ?? countedDay ?? null,
+    cycle: currentCycle,
+    prediction: currentPrediction ?? counted,
+    calendarDay: todayCalendarDay ?? counted,
     log: todayLog,
     yesterdayLog: yesterdayLog.data ?? null,
   });
 
   const hideFertileWindow = shouldHideFertileWindow({ methodType: method.data?.type });
+  const isWaiting = useWait(cycle.isLoading);
   const [isSheetOpen, setIsSheetOpen] = useState(false);
   const [dismissedOn, setDismissedOn] = useState<string | null>(null); // tomorrow the question is a new one
-  const asksAboutPeriod = isPeriodUnconfirmed && dismissedOn !== today;
-  const isPeriodCheckLoading =
-    asksAboutPeriod && [cycle, log, yesterdayLog, days].some((query) => query.isLoading);
 
   useWidgetUpdate({
     today,
     hasCycle: tracksCycle && cycle.data !== null && prediction.data !== null,
-    dayOfCycle: currentCycle && dayOfCycle,
+    dayOfCycle: isIncomplete ? null : dayOfCycle,
     phase: todayCalendarDay?.phase,
     ovulates: !hideFertileWindow,
     daysToPeriod: currentPrediction && daysToPeriod,
@@ -76,15 +75,12 @@ export function useTodayContent() {
     todayLog,
     dayOfCycle,
     prediction: currentPrediction,
-    isPredictionLoading: tracksCycle && prediction.isLoading,
     hideFertileWindow,
     todayCalendarDay,
-    showStartCycleButton: tracksCycle && (cycle.data !== undefined || !!lastStart) && isPeriodDue,
-    /** Until then another device may have started the cycle, and she would start it once more. */
-    isStartCycleLoading: cycle.isLoading || prediction.isLoading,
+    isIncomplete,
+    showStartCycleButton: currentCycle !== null && isPeriodDue,
     showPeriodCheck:
-      asksAboutPeriod && !isPeriodCheckLoading && log.data !== undefined && yesterdayLog.data !== undefined,
-    isPeriodCheckLoading,
+      isPeriodUnconfirmed && dismissedOn !== today && !log.isLoadingError && !yesterdayLog.isLoadingError,
     hasBledYesterday,
     handleDismissPeriodCheck: () => setDismissedOn(today),
     showStartCycleModal: isSheetOpen,
@@ -94,32 +90,31 @@ export function useTodayContent() {
       prefetchLogData(cache);
       router.push('/(app)/log');
     },
-    isCycleLoading: tracksCycle && cycle.isLoading,
-    hasNoCycle: tracksCycle && cycle.data === null,
-    isLoading: isUndecided,
+    hasNoCycle: tracksCycle && cycle.data === null && !cycle.isPlaceholderData,
+    isLoading: tracksCycle && (cycle.isPlaceholderData ? cycle.data === null : isWaiting),
     hasFailed: tracksCycle && (cycle.isLoadingError || log.isLoadingError),
     refetch: () => void Promise.all([cycle.refetch(), log.refetch()]),
   };
 }
 
-/**
- * Whether she has a cycle decides what there is to see. Until the service has said so, what was true last time holds, and
- * without a last time the rest waits a moment.
- */
-function useLastCycle(cycle: Pick<ReturnType<typeof useCurrentCycle>, 'data' | 'isLoading'> | null) {
-  const { data, isLoading = false } = cycle ?? {};
-  const lastStart = useLastDay('start of her cycle', data && data.startDate);
-  const isWaiting = useWait(isLoading);
-  return {
-    isUndecided: isLoading && (lastStart === undefined ? isWaiting : lastStart === null),
-    lastStart: isLoading ? lastStart : null,
-  };
-}
+const countFrom = ({ startDate, length }: { startDate: string; length: number | null }, today: string) => ({
+  predictedStart: addToDay(startDate, length ?? 28),
+  phase:
+    getCycleDay({ cycle: { cycleStartDate: startDate, cycleLength: length }, date: today })?.phase ?? null,
+});
 
 const FIRST_DAY = '1970-01-01';
 
-/** A day as it is or, until that is known, as it was last time. Null when there was none. */
-function useLastDay(name: string, now: string | null | undefined): string | null | undefined {
-  const days = useLastTime(name, now === undefined ? undefined : now === null ? 0 : daysFrom(FIRST_DAY, now));
-  return days === undefined ? undefined : days === 0 ? null : addToDay(FIRST_DAY, days);
+/** Her cycle. Until the service has answered, it is as it was last time. */
+function useKnownCycle(enabled: boolean) {
+  const start = lastTime.get('start of her cycle'); // 0 when she had none
+  const last = { id: '', startDate: start && addToDay(FIRST_DAY, start), length: lastTime.get('its length') };
+  const cycle = useCurrentCycle({
+    enabled,
+    placeholderData: start === undefined ? undefined : asCycle(last),
+  });
+  const known = cycle.isPlaceholderData ? undefined : cycle.data;
+  useLastTime('start of her cycle', known === null ? 0 : known && daysFrom(FIRST_DAY, known.startDate));
+  useLastTime('its length', known?.length ?? undefined);
+  return cycle;
 }
