@@ -9,13 +9,13 @@ import {
   MedicationSubcategory,
   ScheduleType,
 } from '@ambrel/domain';
-import { screen } from '@testing-library/react-native';
+import { screen, waitFor } from '@testing-library/react-native';
 
 import { signIn, startLocalService } from '@/testing/localService';
 import { renderApp } from '@/testing/renderApp';
 import { MedicationDetailScreen } from './MedicationDetailScreen';
 
-startLocalService();
+const service = startLocalService();
 const today = formatDate(new Date());
 
 beforeEach(() => signIn('fresh@example.com'));
@@ -45,6 +45,21 @@ it('leaves an intake on its day when she corrects it', async () => {
   expect(
     await screen.findByRole('button', { name: `Update intake: ${yesterday}, Missed` }),
   ).toBeOnTheScreen();
+});
+
+it.each([
+  ['Pause', 'PATCH'],
+  ['Archive', 'DELETE'], // what is only paused isn't in the archive
+])('"%s" sends a %s', async (action, method) => {
+  const { id } = await addPill();
+  const { user } = renderApp(<MedicationDetailScreen />, `/?id=${id}`);
+  await user.press(await screen.findByRole('button', { name: action }));
+  await user.press(screen.getAllByText(action).at(-1)!);
+  await waitFor(() =>
+    expect(service.test.requests).toContainEqual(
+      expect.objectContaining({ method, path: `/medications/${id}` }),
+    ),
+  );
 });
 
 async function addPill(): Promise<Medication> {

@@ -24,6 +24,7 @@ describe('her baby', () => {
     await fill('Birth length (cm)', '49,5');
     await user.press(screen.getByRole('button', { name: 'Save' }));
     expect(await screen.findByText('3450 g · 49.5 cm')).toBeOnTheScreen();
+    expect(sent('POST').filter(({ path }) => path === '/baby')).toEqual([]); // she has one, not two
 
     async function fill(label: string, text: string) {
       await user.clear(screen.getByLabelText(label));

@@ -55,6 +55,17 @@ it('shows nothing of a week that is not known', async () => {
   expect(asked()).not.toContain('/articles');
 });
 
+it('ticks a task off, and takes the tick back', async () => {
+  await signIn('pregnant@example.com');
+  const { user } = renderApp(<PregnancyChecklistCard />);
+  const task = (await screen.findAllByRole('checkbox', { checked: false }))[0]!;
+  const name = task.props['aria-label'] ?? task.props.accessibilityLabel;
+  for (const checked of [true, false]) {
+    await user.press(screen.getByRole('checkbox', { name }));
+    expect(await screen.findByRole('checkbox', { name, checked })).toBeOnTheScreen();
+  }
+});
+
 it('shows her weights from either field of the log', async () => {
   await signIn('tracking@example.com');
   const logs = service.store.rows(dailyLogs, useAuthStore.getState().userId!);
