@@ -52,9 +52,9 @@ export interface DayStanding {
 const UNKNOWN: DayStanding = { phase: null, isFertile: false, isOvulation: false, pregnancyRisk: null };
 
 /**
- * Where a day stands: the one reckoning for Today, the calendar, her partner, the widget and the assistant. Without
- * ovulation only the period has a phase. Once the next one is overdue, nobody knows when she ovulated or whether she is
- * pregnant: there is no phase and no risk then.
+ * Where a day stands: the one reckoning for Today, the calendar, the widget and the assistant. Without ovulation only the
+ * period has a phase. Once the next one is overdue, nobody knows when she ovulated or whether she is pregnant: there is no
+ * phase and no risk then.
  */
 export function standingOfDay({ ovulates = true, isOverdue = false, ...day }: DayToPlace): DayStanding {
   if (isOverdue) return UNKNOWN;

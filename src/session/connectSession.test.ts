@@ -6,7 +6,6 @@ import { secureStore } from '@/platform/secureStore';
 import { signIn, startLocalService } from '@/testing/localService';
 import { useAuthStore } from './authStore';
 import { connectSession } from './connectSession';
-import { currentUser } from './useUser';
 
 const service = startLocalService();
 beforeEach(async () => {
@@ -17,7 +16,8 @@ afterEach(() => jest.restoreAllMocks());
 
 it('keeps what she was writing when the service refuses her session meanwhile', async () => {
   jest.spyOn(secureStore, 'get').mockResolvedValue('ended');
-  const draft = JSON.stringify({ userId: currentUser()!.id, savedAt: Date.now(), data: 'a heavy head' });
+  const { userId } = useAuthStore.getState();
+  const draft = JSON.stringify({ userId, savedAt: Date.now(), data: 'a heavy head' });
   await plainStore.set('ambrel:log-draft', draft);
   useAuthStore.getState().setAccessToken('run out');
   await expect(apiClient.get('/cycles')).rejects.toMatchObject({ response: { status: 401 } });

@@ -7,4 +7,4 @@ export { DRAFT_LIFETIME_MS } from './dropOldDraft';
 export { endSession } from './endSession';
 export { useOnboardingStore, type OnboardingAnswers } from './onboardingStore';
 export { useRole } from './useRole';
-export { currentUser, useUser } from './useUser';
+export { useUser } from './useUser';

@@ -1,4 +1,4 @@
-import { currentUserQuery, queryClient, useCurrentUser, type User } from '@ambrel/api-client';
+import { useCurrentUser, type User } from '@ambrel/api-client';
 
 import { useAuthStore } from './authStore';
 
@@ -10,6 +10,3 @@ export function useUser(): User | null {
   const isSignedIn = useAuthStore((state) => state.userId) !== null;
   return useCurrentUser(isSignedIn).data ?? null;
 }
-
-/** The same outside of a render. */
-export const currentUser = (): User | null => queryClient.getQueryData(currentUserQuery.queryKey) ?? null;

@@ -1,6 +1,6 @@
+import { currentUserQuery, queryClient } from '@ambrel/api-client';
 import { screen, waitFor } from '@testing-library/react-native';
 
-import { currentUser } from '@/session';
 import { startLocalService } from '@/testing/localService';
 import { renderApp } from '@/testing/renderApp';
 import { RegisterScreen } from './RegisterScreen';
@@ -19,7 +19,8 @@ it.each([
   await user.press(screen.getByRole('button', { name: 'Create account' }));
 
   await waitFor(() => expect(getPathname()).toBe('/(auth)/verify-email'));
-  expect(currentUser()).toMatchObject({ email: 'ada@example.com', displayName: null });
+  const signedIn = queryClient.getQueryData(currentUserQuery.queryKey);
+  expect(signedIn).toMatchObject({ email: 'ada@example.com', displayName: null });
   const accepts = service.test.requests.filter(({ path }) => path === '/partners/accept-invite');
   expect(accepts.map(({ status }) => status)).toEqual(answers);
 });

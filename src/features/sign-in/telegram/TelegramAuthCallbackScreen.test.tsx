@@ -1,7 +1,8 @@
+import { currentUserQuery, queryClient } from '@ambrel/api-client';
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { router } from 'expo-router';
 
-import { currentUser, useAuthStore } from '@/session';
+import { useAuthStore } from '@/session';
 import { signIn, startLocalService } from '@/testing/localService';
 import { renderApp } from '@/testing/renderApp';
 import { signatureOf } from '../../../../service/accounts/telegram';
@@ -9,6 +10,7 @@ import { TelegramAuthCallbackScreen } from './TelegramAuthCallbackScreen';
 import { TelegramCompleteScreen } from './TelegramCompleteScreen';
 
 const service = startLocalService();
+const signedIn = () => queryClient.getQueryData(currentUserQuery.queryKey);
 const logins = () => service.test.requests.filter(({ path }) => path === '/auth/oauth/telegram');
 
 /** What Telegram's widget sends to the app. Whoever has a Telegram account can have such a link made. */
@@ -32,7 +34,7 @@ it('signs her in once she has seen whose login it is', async () => {
 
   await user.press(screen.getByText('Continue with Telegram'));
   await waitFor(() => expect(getPathname()).toBe('/(app)/(tabs)/today'));
-  expect(currentUser()).toMatchObject({ displayName: 'Ada' });
+  expect(signedIn()).toMatchObject({ displayName: 'Ada' });
 });
 
 it.each([
@@ -80,7 +82,7 @@ it('lets only the account add an address that Telegram has just signed in here',
   await user.type(screen.getByLabelText('Email (optional)'), ' ada@example.com ');
   await user.type(screen.getByLabelText('Password'), 'a long password');
   await user.press(screen.getByRole('button', { name: 'Create account' }));
-  await waitFor(() => expect(currentUser()).toMatchObject({ email: 'ada@example.com', displayName: 'Ada' }));
+  await waitFor(() => expect(signedIn()).toMatchObject({ email: 'ada@example.com', displayName: 'Ada' }));
   unmount();
 
   await signIn('tracking@example.com');

@@ -1,8 +1,7 @@
-import { apiClient } from '@ambrel/api-client';
+import { apiClient, currentUserQuery, queryClient } from '@ambrel/api-client';
 import { addToDay, formatDate, UserGoal } from '@ambrel/domain';
 import { screen } from '@testing-library/react-native';
 
-import { currentUser } from '@/session';
 import { signIn, startLocalService } from '@/testing/localService';
 import { renderApp } from '@/testing/renderApp';
 import { TodayContent } from '../TodayContent';
@@ -21,7 +20,7 @@ it('begins her new cycle with the bleeding that she logged, and invents none for
 
   await user.press(screen.getByRole('button', { name: 'Yes, start tracking' }));
   expect(await screen.findByText(/^Cycle Day 3/)).toBeOnTheScreen();
-  expect(currentUser()?.goal).toBe(UserGoal.TRACKING);
+  expect(queryClient.getQueryData(currentUserQuery.queryKey)?.goal).toBe(UserGoal.TRACKING);
   expect(service.test.requests.filter(({ method }) => method === 'POST').at(-1)?.body).toEqual({
     bleedingDate: addToDay(today, -2),
   });
