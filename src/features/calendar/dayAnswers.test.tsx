@@ -63,6 +63,7 @@ it.each([
   await apiClient.put(`/daily-logs/${date}`, { bleedingIntensity });
   const { user } = renderApp(<Day {...await dayOfCalendar(date)} />);
   await user.press(await screen.findByRole('button', { name }));
+  expect(await screen.findByText('No period logged')).toBeOnTheScreen();
   await waitFor(async () =>
     expect(await logOf(date)).toMatchObject({ bleedingIntensity: null, noBleedingConfirmed: true }),
   );

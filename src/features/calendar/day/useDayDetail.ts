@@ -1,25 +1,18 @@
 import {
   useActiveContraceptionMethod,
-  useAnswerBleeding,
   useDailyLog,
   useIntakeByDate,
   usePartners,
   type CalendarDay,
 } from '@ambrel/api-client';
-import {
-  CyclePhase,
-  DAILY_INTAKE_METHODS,
-  hasNoPeriod,
-  hasPeriod,
-  shouldHideFertileWindow,
-} from '@ambrel/domain';
+import { CyclePhase, DAILY_INTAKE_METHODS, shouldHideFertileWindow } from '@ambrel/domain';
 
-import { useBleedingClassificationPrompt } from '@/features/log';
 import { useI18nContext } from '@/i18n';
 import { useRole } from '@/session';
 import { useToday } from '@/shell';
-import { mbtiTypeInfo, useSave, useSnackbar } from '@/ui';
-import { hasBleeding, isPeriodStart } from '../periodStart';
+import { mbtiTypeInfo } from '@/ui';
+import { hasBleeding } from '../periodStart';
+import { useAnswerPeriod } from '../useAnswerPeriod';
 import { useRecordPill } from '../useRecordPill';
 
 export interface DayOfCalendar {
@@ -37,7 +30,8 @@ export function useDayDetail({ calendarDay, previousDay, isPartnerView, partners
   const { data: method } = useActiveContraceptionMethod();
   const { data: intakeData } = useIntakeByDate({ date: calendarDay.date });
   const { data: partners } = usePartners();
-  const writes = useDayWrites(calendarDay, previousDay);
+  const { recordPill, isRecordingPill } = useRecordPill(calendarDay.date);
+  const { answerYes, answerNo, isAnswering, isResolving } = useAnswerPeriod(calendarDay, previousDay);
 
   const hideFertileWindow = !!method && shouldHideFertileWindow({ methodType: method.type });
   const isFertile = calendarDay.isFertile && !hideFertileWindow;
@@ -49,7 +43,12 @@ export function useDayDetail({ calendarDay, previousDay, isPartnerView, partners
   const partnerType = partners?.partners?.find(({ id }) => id === partnershipId)?.partnerMbtiType;
 
   return {
-    ...writes,
+    handleConfirmPeriod: () => answerYes({ success: t('snackbar.periodConfirmed') }),
+    handleNoPeriod: () => answerNo({ success: t('snackbar.noPeriodLogged') }),
+    handlePillTaken: () => recordPill(true),
+    handlePillMissed: () => recordPill(false),
+    upsertLogIsPending: isAnswering || isResolving,
+    recordIntakeIsPending: isRecordingPill,
     isMale,
     /** In a partner's calendar too it is the own log that opens. */
     hasOwnLog: isPartnerView ? !!ownLog : calendarDay.hasLog,
@@ -77,36 +76,5 @@ export function useDayDetail({ calendarDay, previousDay, isPartnerView, partners
         ? intakeData.taken
         : calendarDay.log?.hasContraceptionIntake || undefined,
     partnerType: mbtiTypeInfo(partnerType) && `${partnerType} · ${mbtiTypeInfo(partnerType)!.title}`,
-  };
-}
-
-/** What she can say about the day without opening its log. The bodies hold only that. */
-function useDayWrites({ date, ...day }: CalendarDay, previousDay: CalendarDay | null) {
-  const { t } = useI18nContext();
-  const { show } = useSnackbar();
-  const { save, isSaving } = useSave();
-  const { mutateAsync: answerBleeding } = useAnswerBleeding();
-  const { recordPill, isRecordingPill } = useRecordPill(date);
-  const { handleBleedingResult, isResolving } = useBleedingClassificationPrompt();
-
-  const confirmPeriod = async () => {
-    const begins = isPeriodStart({ date, ...day }, previousDay);
-    const result = await answerBleeding({ date, answer: hasPeriod(begins) });
-    const isAsked = handleBleedingResult({ result, isIntensityGuessed: true, onResolved: () => {} });
-    if (!isAsked) show({ message: t('snackbar.periodConfirmed'), type: 'success' });
-  };
-
-  const denyPeriod = async () => {
-    const { bleedingIntensity } = await answerBleeding({ date, answer: hasNoPeriod });
-    if (!bleedingIntensity) show({ message: t('snackbar.noPeriodLogged'), type: 'success' });
-  };
-
-  return {
-    handleConfirmPeriod: () => save(confirmPeriod, { failure: t('snackbar.failedConfirmPeriod') }),
-    handleNoPeriod: () => save(denyPeriod, { failure: t('snackbar.failedToLog') }),
-    handlePillTaken: () => recordPill(true),
-    handlePillMissed: () => recordPill(false),
-    upsertLogIsPending: isSaving || isResolving,
-    recordIntakeIsPending: isRecordingPill,
   };
 }

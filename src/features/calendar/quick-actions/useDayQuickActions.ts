@@ -3,7 +3,6 @@ import {
   BreadcrumbCategory,
   PeriodMarkKind,
   useActiveContraceptionMethod,
-  useAnswerBleeding,
   useChangeDay,
   useFreshDailyLog,
   useUpsertDailyLog,
@@ -17,15 +16,14 @@ import {
   DAILY_INTAKE_METHODS,
   type FetalMovement,
   hasNoPeriod,
-  hasPeriod,
   type Nausea,
 } from '@ambrel/domain';
 
-import { useBleedingClassificationPrompt } from '@/features/log';
 import { useI18nContext } from '@/i18n';
 import { useRole } from '@/session';
 import { haptics, useSave, useSnackbar } from '@/ui';
-import { hasBleeding, isPeriodStart } from '../periodStart';
+import { hasBleeding } from '../periodStart';
+import { useAnswerPeriod } from '../useAnswerPeriod';
 import { useRecordPill } from '../useRecordPill';
 import { kindOf, type SexQuickKind, withChoice } from './sexEntries';
 
@@ -52,9 +50,8 @@ export function useDayQuickActions({ calendarDay, previousDay, onDone }: DayToLo
   const { save, isSaving } = useSave();
   const { mutateAsync: changeDay } = useChangeDay();
   const { mutateAsync: upsertLog } = useUpsertDailyLog();
-  const { mutateAsync: answerBleeding } = useAnswerBleeding();
   const { recordPill, isRecordingPill } = useRecordPill(date);
-  const { handleBleedingResult } = useBleedingClassificationPrompt();
+  const { begins, answerYes, answerNo, isAnswering } = useAnswerPeriod(calendarDay, previousDay, onDone);
 
   // the log is newer than the calendar
   const isBleeding = log === undefined ? hasBleeding(calendarDay) : Boolean(log?.bleedingIntensity);
@@ -62,50 +59,34 @@ export function useDayQuickActions({ calendarDay, previousDay, onDone }: DayToLo
   const isDry = log?.noBleedingConfirmed === true && !isBleeding;
   const sexualActivities = log?.sexualActivities ?? [];
 
-  interface Messages {
-    success: string;
-    failure?: string;
-  }
-  const finish = ({ success }: Messages) => {
-    show({ message: success, type: 'success' });
-    onDone();
-  };
-  const send = (
-    request: () => Promise<SavedDailyLog>,
-    messages: Messages,
-    onSaved: (saved: SavedDailyLog) => void = () => finish(messages),
-  ) => {
+  const send = (request: () => Promise<SavedDailyLog>, success: string) => {
     haptics.selection();
-    const failure = messages.failure ?? t('snackbar.failedToLog');
-    void save(async () => onSaved(await request()), { failure });
+    const work = async () => {
+      await request();
+      show({ message: success, type: 'success' });
+      onDone();
+    };
+    void save(work, { failure: t('snackbar.failedToLog') });
   };
-  const write = (change: DayChange, messages: Messages) =>
-    send(() => upsertLog({ date, ...change }), messages);
+  const write = (change: DayChange) => send(() => upsertLog({ date, ...change }), t('log.saved'));
 
   const periodYes = () => {
     if (isBleeding) return onDone();
-    const begins = isPeriodStart(calendarDay, previousDay);
-    const messages = {
+    haptics.selection();
+    void answerYes({
       success: t(begins ? 'snackbar.periodStarted' : 'snackbar.periodConfirmed'),
-      failure: t('snackbar.failedConfirmPeriod'),
-    };
-    const confirm = () => answerBleeding({ date, answer: hasPeriod(begins) });
-    send(confirm, messages, (result) => {
-      notePeriodMark(begins ? PeriodMarkKind.START : PeriodMarkKind.CONFIRM);
-      const question = { result, isIntensityGuessed: true, onResolved: onDone };
-      if (!handleBleedingResult(question)) finish(messages);
+      onSaved: () => notePeriodMark(begins ? PeriodMarkKind.START : PeriodMarkKind.CONFIRM),
     });
   };
 
   const periodNo = () => {
     if (isDry) return onDone();
-    const messages = { success: t(wasBleeding ? 'snackbar.periodEnded' : 'snackbar.noPeriodLogged') };
-    const deny = () => answerBleeding({ date, answer: isBleeding ? bleedsNot : hasNoPeriod });
-    send(deny, messages, ({ bleedingIntensity }) => {
-      if (bleedingIntensity) return; // from another device: she sees it now, and can take it back
-      notePeriodMark(wasBleeding ? PeriodMarkKind.END : PeriodMarkKind.NONE);
-      finish(messages);
-    });
+    haptics.selection();
+    const said = {
+      success: t(wasBleeding ? 'snackbar.periodEnded' : 'snackbar.noPeriodLogged'),
+      onSaved: () => notePeriodMark(wasBleeding ? PeriodMarkKind.END : PeriodMarkKind.NONE),
+    };
+    void answerNo(said, isBleeding ? bleedsNot : hasNoPeriod);
   };
 
   const selectedSexKinds = new Set(sexualActivities.map(kindOf));
@@ -115,15 +96,12 @@ export function useDayQuickActions({ calendarDay, previousDay, onDone }: DayToLo
     const change = (stored: DailyLog | null) => ({
       sexualActivities: withChoice(stored?.sexualActivities ?? [], choice),
     });
-    send(() => changeDay({ date, change }), {
-      success: t(isChosen ? 'snackbar.sexLogged' : 'snackbar.sexRemoved'),
-    });
+    send(() => changeDay({ date, change }), t(isChosen ? 'snackbar.sexLogged' : 'snackbar.sexRemoved'));
   };
 
   const setFetalMovement = (fetalMovement: FetalMovement) =>
-    fetalMovement === log?.fetalMovement ? onDone() : write({ fetalMovement }, { success: t('log.saved') });
-  const setNausea = (nausea: Nausea) =>
-    nausea === log?.nausea ? onDone() : write({ nausea }, { success: t('log.saved') });
+    fetalMovement === log?.fetalMovement ? onDone() : write({ fetalMovement });
+  const setNausea = (nausea: Nausea) => (nausea === log?.nausea ? onDone() : write({ nausea }));
 
   return {
     showPeriodRow: !isMale && !isPregnant,
@@ -135,7 +113,7 @@ export function useDayQuickActions({ calendarDay, previousDay, onDone }: DayToLo
     isSexKnown: isFetchedAfterMount && isSuccess,
     fetalMovement: log?.fetalMovement ?? null,
     nausea: log?.nausea ?? null,
-    isPending: isSaving || isRecordingPill,
+    isPending: isSaving || isAnswering || isRecordingPill,
     periodYes,
     periodNo,
     toggleSex,
