@@ -42,14 +42,13 @@ export function reply(call: Call, { content, targetDate, imageUrls = [] }: Smart
   const saved = [...understood.told].map(([date, findings]) => saveDay(call, date, findings));
   const standing = standingOf(call); // after the save: the next period may have moved
   const inDoubt = saved.find(({ doubt }) => doubt);
-  const { goal } = call.var.account;
   const changes = saved.map(({ changed }) => changed);
   if (saysFever(content)) changes.push({ temperature: 38 });
 
   const sentences = [
     ...(danger ? [danger.answer] : []),
     ...saved.flatMap((savedDay) => reportOf(savedDay, today)),
-    ...changes.flatMap((changed) => adviceFor(changed, goal) ?? []),
+    ...changes.flatMap((changed) => adviceFor(changed, standing) ?? []),
     ...(saved.some(({ changed }) => changed.isPeriodStart) ? [nextPeriod(standing)] : []),
     ...(danger ? [] : understood.questions).flatMap((question) =>
       /\bpartner\b/.test(question) ? newsOfPartner(call) : (answerTo(question, standing) ?? []),

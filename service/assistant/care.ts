@@ -1,17 +1,15 @@
 import type { DailyLog } from '@ambrel/api-client';
 import { BleedingIntensity, FetalMovement, UserGoal } from '@ambrel/domain';
 
+import type { Standing } from '../cycles/standing';
 import { isDenied } from './phrases';
 
 type Advice = [applies: (changed: Partial<DailyLog>) => boolean, advice: string];
 
 /** When what she wrote down should be seen by someone who can examine her. What can't wait comes first. */
-export const adviceFor = (changed: Partial<DailyLog>, goal: UserGoal | null): string | undefined =>
-  adviceAt(goal).find(([applies]) => applies(changed))?.[1];
-
-function adviceAt(goal: UserGoal | null): Advice[] {
-  if (goal === UserGoal.PREGNANT) return IN_PREGNANCY;
-  return goal === UserGoal.POSTPARTUM ? AFTER_PREGNANCY : OTHERWISE;
+export function adviceFor(changed: Partial<DailyLog>, { goal, isRecovering }: Partial<Standing>) {
+  const advice = goal === UserGoal.PREGNANT ? IN_PREGNANCY : isRecovering ? AFTER_PREGNANCY : OTHERWISE;
+  return advice.find(([applies]) => applies(changed))?.[1];
 }
 
 const IN_PREGNANCY: Advice[] = [

@@ -92,4 +92,10 @@ it.each([
   await inDays(21);
   const { data } = await log(-21, { bleedingIntensity: 'MEDIUM' });
   expect(data).toHaveProperty('bleedingClassificationPrompt');
+
+  await inDays(83); // a fever still can't wait, neither here nor in the talk
+  const talk = await apiClient.post('/ai/smart-log/message/sync', { content: 'My temperature is 39' });
+  for (const text of [talk.data.text, (await insight()).content]) expect(text).toContain('seen the same day');
+  await inDays(84);
+  expect((await insight()).content).not.toContain('fever');
 });

@@ -3,7 +3,6 @@ import { addToDay, CyclePhase, daysFrom, PregnancyOutcome, SymptomType, UserGoal
 
 import { adviceFor } from '../assistant/care';
 import type { Standing } from '../cycles/standing';
-import { DAYS_OF_RECOVERY } from '../pregnancy/pregnancies';
 import { counted, listed, plainName, spoken } from '../wording';
 
 // An insight is a fact from her own logs and what it may mean. The first rule that has something to say wins.
@@ -50,15 +49,10 @@ export const isLeftInPeace = ({ pregnancyBefore, today }: Standing): boolean =>
   daysFrom(pregnancyBefore.endedOn, today) < DAYS_OF_SILENCE;
 
 /** In pregnancy and in the weeks after it, what she wrote down may have to be seen at once. A night doesn't change that. */
-function dangerSign({ logs, today, goal, pregnancyBefore }: Standing): Insight | null {
-  const isRecovering =
-    goal === UserGoal.POSTPARTUM ||
-    (pregnancyBefore !== undefined && daysFrom(pregnancyBefore.endedOn, today) < DAYS_OF_RECOVERY);
-  if (goal !== UserGoal.PREGNANT && !isRecovering) return null;
-
-  const stage = goal === UserGoal.PREGNANT ? goal : UserGoal.POSTPARTUM;
-  const signs = logsSince(logs, addToDay(today, -1)).flatMap(signsIn);
-  const advice = new Set(signs.flatMap((sign) => adviceFor(sign, stage) ?? []));
+function dangerSign(standing: Standing): Insight | null {
+  if (standing.goal !== UserGoal.PREGNANT && !standing.isRecovering) return null;
+  const signs = logsSince(standing.logs, addToDay(standing.today, -1)).flatMap(signsIn);
+  const advice = new Set(signs.flatMap((sign) => adviceFor(sign, standing) ?? []));
   return advice.size > 0 ? { content: [...advice].join('\n\n') } : null;
 }
 
