@@ -7,7 +7,7 @@ import { partnerInsight } from '../insights/partnerInsight';
 import { listed } from '../wording';
 import { answerTo, dayName, nextPeriod } from './answers';
 import { adviceFor, saysFever } from './care';
-import { dangerIn, WHEN_TO_CALL } from './danger';
+import { helpInCase, helpNow, isInDanger } from './danger';
 import { saveDay, type SavedDay } from './saveDay';
 import { understand } from './understand';
 
@@ -28,6 +28,7 @@ const NO_EYES = "I can't read pictures here. Tell me what they show, and I'll wr
 
 const BLEEDING_ANSWERS = ['Yes, my period started', "No, it isn't my period"];
 const BACK = 'Back to today';
+const SMALL_TALK = /^(hi|hey|hello|ok(ay)?|thanks|thank you|yesterday|back to today)\P{L}*$/iu;
 const QUESTIONS = ['When is my next period?', 'What did I log today?', 'How am I doing this cycle?'];
 
 /** Writes what she tells into the days that she speaks of, and answers what she asks from her own records. */
@@ -35,8 +36,7 @@ export function reply(call: Call, { content, targetDate, imageUrls = [] }: Smart
   const today = todayOf(call);
   const day = targetDate && targetDate < today ? targetDate : today;
   const locale = detectLocale(call.req.header('Accept-Language'));
-  const danger = dangerIn(content, locale);
-  if (danger?.kind === 'despair') return { text: danger.answer, toolActions: [], suggestions: [], day };
+  const danger = isInDanger(content);
 
   const understood = understand({ message: content, today, day });
   const saved = [...understood.told].map(([date, findings]) => saveDay(call, date, findings));
@@ -44,21 +44,24 @@ export function reply(call: Call, { content, targetDate, imageUrls = [] }: Smart
   const inDoubt = saved.find(({ doubt }) => doubt);
   const changes = saved.map(({ changed }) => changed);
   if (saysFever(content)) changes.push({ temperature: 38 });
+  const questions = understood.questions.filter((question) => !danger || question.includes('?'));
 
   const sentences = [
-    ...(danger ? [danger.answer] : []),
+    ...(danger ? [helpNow(locale)] : []),
     ...saved.flatMap((savedDay) => reportOf(savedDay, today)),
     ...changes.flatMap((changed) => adviceFor(changed, standing) ?? []),
     ...(saved.some(({ changed }) => changed.isPeriodStart) ? [nextPeriod(standing)] : []),
-    ...(danger ? [] : understood.questions).flatMap((question) =>
+    ...questions.flatMap((question) =>
       /\bpartner\b/.test(question) ? newsOfPartner(call) : (answerTo(question, standing) ?? []),
     ),
     ...(inDoubt?.doubt ? [inDoubt.doubt] : []),
     ...(imageUrls.length > 0 ? [NO_EYES] : []),
   ];
   if (sentences.length === 0) {
-    if (understood.day === day) sentences.push(HELP, WHEN_TO_CALL[locale]);
-    else sentences.push(`All right, now about **${dayName(understood.day, today)}**.`);
+    sentences.push(
+      understood.day === day ? HELP : `All right, now about **${dayName(understood.day, today)}**.`,
+      ...(SMALL_TALK.test(content) ? [] : helpInCase(locale, standing.goal)),
+    );
   }
 
   const dayInDoubt = inDoubt?.date;
