@@ -18,6 +18,7 @@ export { change, refreshAfter, useShownChanges } from './changes';
 export { addBreadcrumb, BreadcrumbCategory, PeriodMarkKind } from './breadcrumbs';
 export { couldNotLoad } from './couldNotLoad';
 export { getHttpStatus } from './httpStatus';
+export { inTurn } from './inTurn';
 export { useForegroundRefetch } from './foregroundRefetch';
 export { prefetchCriticalData, prefetchLogData } from './prefetch';
 export {

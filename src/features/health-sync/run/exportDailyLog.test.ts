@@ -2,6 +2,7 @@ import { apiClient, ApiProvider, useDeleteDailyLog, useUpsertDailyLog } from '@a
 import { BleedingIntensity, flowOf, formatDate, NOTHING_SAID } from '@ambrel/domain';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
+import { plainStore } from '@/platform/plainStore';
 import { fillHealthStore, writtenHealthRecords } from '@/testing/healthStore';
 import { signIn, startLocalService } from '@/testing/localService';
 import { requestHealthPermissions, syncHealthData, syncHealthDataDetailed } from '../healthData';
@@ -98,8 +99,13 @@ it("writes nothing of hers on a phone that is someone else's, and takes nothing 
   expect(writtenHealthRecords()).toEqual([expect.objectContaining(flow)]);
 });
 
-it('never fails', async () => {
+it('never fails, and goes on with the next day', async () => {
   await choose({ MENSTRUAL_FLOW: 'BOTH' });
+  jest.spyOn(plainStore, 'get').mockRejectedValueOnce(new Error('The disk is full'));
+  await expect(exportDailyLog(aDay)).resolves.toBeUndefined();
+  await exportDailyLog({ ...aDay, date: '2026-03-30' });
+  expect(writtenHealthRecords()).toHaveLength(1);
+
   fillHealthStore({ granted: [] });
   await expect(exportDailyLog(aDay)).resolves.toBeUndefined();
 });

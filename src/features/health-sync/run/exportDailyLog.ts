@@ -1,4 +1,4 @@
-import type { CopiedDay } from '@ambrel/api-client';
+import { inTurn, type CopiedDay } from '@ambrel/api-client';
 import { dateOfDay, HealthSampleType, LogSource, type BleedingIntensity } from '@ambrel/domain';
 
 import { isExportAllowed } from '../directions';
@@ -19,14 +19,18 @@ interface LoggedDay {
   temperature?: number;
 }
 
+// In turn: a day that she deletes at once must not be written after that.
+
 /** Writes a day that she saved into the phone's health data, as far as she lets it out. Never rejects. */
-export const exportDailyLog = (day: LoggedDay): Promise<void> => inTurn(() => write(day));
+export const exportDailyLog = (day: LoggedDay): Promise<void> =>
+  inTurn('health data', () => write(day)).catch(() => {});
 
 /**
  * Takes out of the phone's health data what a day no longer holds, also when she lets nothing out by now: other apps read
  * it there. Never rejects.
  */
-export const withdrawFromDay = (day: CopiedDay): Promise<void> => inTurn(() => withdraw(day));
+export const withdrawFromDay = (day: CopiedDay): Promise<void> =>
+  inTurn('health data', () => withdraw(day)).catch(() => {});
 
 async function write({ date, source, bleedingIntensity, temperature }: LoggedDay): Promise<void> {
   if (source === LogSource.HEALTH_KIT || !(await hasOwnHealthData())) return;
@@ -48,8 +52,3 @@ async function withdraw({ date, bleedingIntensity, temperature }: CopiedDay): Pr
   if (bleedingIntensity === null) await deleteMenstrualFlow(day);
   if (temperature === null) await deleteBasalTemperature(day);
 }
-
-let latest: Promise<void> = Promise.resolve();
-
-/** A day that she deletes at once must not be written after that. */
-const inTurn = (work: () => Promise<void>): Promise<void> => (latest = latest.then(work));
