@@ -2,7 +2,6 @@ import {
   abandonRequests,
   apiClient,
   ApiProvider,
-  quickLog,
   useAcceptAiConsent,
   useAcceptInvite,
   useCompleteOnboarding,
@@ -29,8 +28,6 @@ import {
   MedicationCategory,
   MedicationSubcategory,
   PregnancyOutcome,
-  QuickLogAction,
-  QuickLogValue,
   ScheduleType,
   TestPhotoType,
   Weekday,
@@ -88,11 +85,6 @@ const CREATIONS: [what: string, prepare: () => Create | Promise<Create>, read: (
     'mood check',
     () => by(useSubmitMoodCheck, { answers: Array(10).fill(1) }),
     () => answer<MoodCheck[]>('/postpartum/mood-checks'),
-  ],
-  [
-    'time of sex that a notification asked about',
-    () => () => quickLog({ action: QuickLogAction.SEX, value: QuickLogValue.YES }),
-    async () => (await answer<DailyLog | null>(`/daily-logs/${today}`))?.sexualActivities ?? [],
   ],
 ];
 

@@ -1,7 +1,10 @@
 import {
+  apiClient,
   ApiProvider,
+  quickLog,
   useAchievements,
   useActiveMedications,
+  useChangeDay,
   useDailyLog,
   useGamificationProgress,
   useLeaderboard,
@@ -12,13 +15,22 @@ import {
   useQuickLog,
   useToggleLeaderboardOptIn,
   useUpsertDailyLog,
+  type DailyLog,
 } from '@ambrel/api-client';
-import { addToDay, formatDate, IntakeStatus, QuestType, QuickLogAction, QuickLogValue } from '@ambrel/domain';
+import {
+  addToDay,
+  formatDate,
+  IntakeStatus,
+  QuestType,
+  QuickLogAction,
+  QuickLogValue,
+  SexualActivityType,
+} from '@ambrel/domain';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { signIn, startLocalService } from '@/testing/localService';
 
-startLocalService();
+const service = startLocalService();
 const today = formatDate(new Date());
 
 const render = <Result>(hooks: () => Result) => renderHook(hooks, { wrapper: ApiProvider }).result;
@@ -100,3 +112,27 @@ it.each([
   act(() => day.current.answer.mutate({ action, value }));
   await waitFor(() => expect(day.current.log.data).toMatchObject(written));
 });
+
+it('counts once what she says on a screen and on a notification, though no answer arrives', async () => {
+  await signIn('fresh@example.com');
+  const yes = { action: QuickLogAction.SEX, value: QuickLogValue.YES };
+  const entry = { hadSex: true, protectionType: null, orgasm: null, partnerId: null, partnerType: null };
+  const screen = render(useChangeDay);
+  const loseAnswer = service.test.hold({ method: 'PUT', path: `/daily-logs/${today}`, loseAnswer: true });
+  act(() => screen.current.mutate({ date: today, change: () => ({ sexualActivities: [entry] }) }));
+  await waitFor(() => expect(service.test.faults[0]!.times).toBe(0));
+  const answered = quickLog(yes);
+  await act(async () => (loseAnswer(), await answered));
+  expect(await timesOfSex(today)).toBe(1);
+
+  const yesterday = addToDay(today, -1);
+  const alone = { ...entry, activityType: SexualActivityType.MASTURBATION };
+  await apiClient.put(`/daily-logs/${yesterday}`, { sexualActivities: [alone] });
+  service.test.fail({ method: 'POST', path: '/daily-logs/quick-log', loseAnswer: true });
+  await expect(quickLog({ ...yes, date: yesterday })).rejects.toThrow();
+  await quickLog({ ...yes, date: yesterday });
+  expect(await timesOfSex(yesterday)).toBe(2);
+});
+
+const timesOfSex = async (day: string) =>
+  (await apiClient.get<DailyLog>(`/daily-logs/${day}`)).data.sexualActivities.length;

@@ -1,10 +1,11 @@
 import {
   formatDate,
-  QuickLogAction,
-  QuickLogValue,
+  SexualActivityType,
   type questLogSchema,
   QuestType,
+  type QuickLogAction,
   type quickLogSchema,
+  type QuickLogValue,
 } from '@ambrel/domain';
 import { useQuery } from '@tanstack/react-query';
 import type { z } from 'zod';
@@ -12,7 +13,6 @@ import type { z } from 'zod';
 import { useChange } from '../changes';
 import { apiClient } from '../client';
 import { inTurn } from '../inTurn';
-import { createOnce } from '../once';
 import { path } from '../path';
 import { StaleTimes } from '../queryCache';
 import { GAMIFICATION_KEY, LEADERBOARD_KEY } from '../queryKeys';
@@ -159,20 +159,24 @@ export const useToggleLeaderboardOptIn = () =>
     async () => (await apiClient.post<LeaderboardStanding>('/gamification/leaderboard/opt-in')).data,
   );
 
+const ALONE = SexualActivityType.MASTURBATION;
+
+/**
+ * What a day tells already isn't written once more: its pill would get another time, and sex count twice. She has said so on a
+ * screen, or presses again when an answer got lost, perhaps in another run of the app.
+ */
+const IS_TOLD: Partial<Record<`${QuickLogAction} ${QuickLogValue}`, (day: DailyLog) => boolean>> = {
+  'pill_taken TAKEN': ({ contraceptionIntake }) => contraceptionIntake?.taken === true,
+  'sex YES': ({ sexualActivities }) =>
+    sexualActivities.some(({ hadSex, activityType }) => hadSex && activityType !== ALONE),
+};
+
 /** Logs one answer of a notification. Without a date it counts for her today. */
-export const quickLog = (answer: z.input<typeof quickLogSchema>) => inTurn('day', () => sendAnswer(answer));
-
-async function sendAnswer(answer: z.input<typeof quickLogSchema>) {
-  const send = async () => (await apiClient.post<DailyLog | null>('/daily-logs/quick-log', answer)).data;
-  const { action, value, date = formatDate(new Date()) } = answer;
-  // Any other answer says the same when it is given twice.
-  if (action !== QuickLogAction.SEX || value !== QuickLogValue.YES) return send();
-
-  const list = async () => {
-    const day = await readDay(date);
-    return day ? [{ ...day, id: `${day.sexualActivities.length}` }] : [];
-  };
-  return createOnce({ what: { date, action }, send, list });
-}
+export const quickLog = (answer: z.input<typeof quickLogSchema>) =>
+  inTurn('day', async () => {
+    const isTold = IS_TOLD[`${answer.action} ${answer.value}`];
+    const day = isTold && (await readDay(answer.date ?? formatDate(new Date())));
+    if (!day || !isTold(day)) await apiClient.post('/daily-logs/quick-log', answer);
+  });
 
 export const useQuickLog = () => useChange('day', quickLog);

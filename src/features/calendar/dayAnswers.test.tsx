@@ -75,7 +75,8 @@ it('keeps what another device and a notification have added to the day while she
   const { user } = renderApp(<Dialog {...await dayOfCalendar()} />);
   const solo = await screen.findByRole('button', { name: 'Solo' });
   await waitFor(() => expect(solo).toBeEnabled());
-  await apiClient.put(`/daily-logs/${today}`, { sexualActivities: [{ hadSex: true, orgasm: true }] });
+  const none = { hadSex: false }; // after a "yes" the answer would say nothing new
+  await apiClient.put(`/daily-logs/${today}`, { sexualActivities: [none] });
   const answer = { action: QuickLogAction.SEX, value: QuickLogValue.YES, date: today };
   await Promise.all([user.press(solo), quickLog(answer)]);
   await waitFor(async () => expect((await logOf(today)).sexualActivities).toHaveLength(before + 3));
