@@ -9,6 +9,7 @@ import {
 
 import { queryClient, type ALWAYS_SENT } from './queryCache';
 import * as keys from './queryKeys';
+import { currentSession } from './requestContext';
 
 /** What the service works out from her bleeding, her methods and her stage of life. */
 const CYCLE = [keys.CYCLES_KEY, keys.PREDICTIONS_KEY, keys.CALENDAR_KEY, keys.INSIGHTS_KEY];
@@ -142,8 +143,6 @@ interface ChangeOptions<Answer, Variables> {
   write?: (cache: QueryClient, answer: Answer, variables: Variables) => void;
   /** Shows the change before it is stored, and takes it back (`isWanted` is false) when it failed. */
   preview?: (cache: QueryClient, variables: Variables, isWanted: boolean) => void;
-  /** Changes of one queue are sent one after the other. */
-  queue?: string;
 }
 
 /**
@@ -155,13 +154,12 @@ interface ChangeOptions<Answer, Variables> {
 export function useChange<Answer, Variables = void>(
   fact: Fact,
   send: (variables: Variables) => Promise<Answer>,
-  { write, preview, queue }: ChangeOptions<Answer, Variables> = {},
+  { write, preview }: ChangeOptions<Answer, Variables> = {},
 ) {
   const cache = useQueryClient();
   const all = [...CHANGES[fact], ...(KNOWN_BY_ANSWER[fact] ?? [])];
   return useMutation({
     mutationFn: (variables: Variables) => send(variables),
-    scope: queue === undefined ? undefined : { id: queue },
     onMutate: async (variables) => {
       if (!preview) return;
       // What is being read would bring back how it was. A first reading goes on: its screen has nothing else to show.
@@ -180,13 +178,44 @@ export function useChange<Answer, Variables = void>(
   });
 }
 
+/** What goes out next, by session and name. */
+const waiting = new Map<string, { changes: unknown[]; end: Promise<unknown> }>();
+
+/**
+ * One writing for all that she changes until `send` takes it. What comes later goes with the next. When it fails, only the first
+ * change says so, or she would be told of each.
+ */
+function sendTogether<Change>(
+  name: string,
+  change: Change,
+  send: (take: () => Change[]) => Promise<unknown>,
+): Promise<unknown> {
+  const key = `${currentSession()} ${name}`;
+  const next = waiting.get(key);
+  if (next) {
+    next.changes.push(change);
+    return next.end.catch(() => {});
+  }
+  const changes = [change];
+  const take = () => {
+    if (waiting.get(key)?.changes === changes) waiting.delete(key);
+    return changes;
+  };
+  const end = Promise.resolve(take).then(send).finally(take); // also when it failed before it took them
+  waiting.set(key, { changes, end });
+  return end;
+}
+
 /**
  * Sends changes that show from the first moment on: `underWay` are those that stand over what the service keeps, the latest
  * last. Their name lets a screen find them again to which she comes back meanwhile.
  */
-export function useShownChanges<Change>(name: string, send: (change: Change) => Promise<unknown>) {
+export function useShownChanges<Change>(name: string, send: (take: () => Change[]) => Promise<unknown>) {
   const mutationKey = [name];
-  const { mutateAsync } = useMutation({ mutationKey, mutationFn: (change: Change) => send(change) });
+  const { mutateAsync } = useMutation({
+    mutationKey,
+    mutationFn: (change: Change) => sendTogether(name, change, send),
+  });
   const underWay = useMutationState({
     filters: { mutationKey, status: 'pending' },
     select: ({ state }) => state.variables as Change,

@@ -291,15 +291,14 @@ export const useCreateTestResult = () =>
 const useNewTest = <Test extends TestResult & { photo?: LocalFile }>(
   send: (test: Test) => Promise<TestPhoto>,
 ) =>
-  useChange(
-    'testResult',
-    (test: Test) =>
+  useChange('testResult', (test: Test) =>
+    inTurn('tests', () =>
       createOnce({
         what: { ...test, photo: test.photo?.uri },
         send: () => send(test),
         list: async () => (await readDay(test.date))?.testPhotos ?? [],
       }),
-    { queue: 'tests' },
+    ),
   );
 
 export const useDeleteTestPhoto = () =>

@@ -11,6 +11,7 @@ import type { z } from 'zod';
 
 import { useChange } from '../changes';
 import { apiClient } from '../client';
+import { inTurn } from '../inTurn';
 import { HEALTH_DIRECTIONS_KEY, HEALTH_STATE_KEY } from '../queryKeys';
 import { read } from '../read';
 import { anyOf, instant, list, needed, oneOf, or, record, text } from '../records';
@@ -61,9 +62,7 @@ export const syncDirectionsQuery = queryOptions({
 export const useSyncDirections = () => useQuery(syncDirectionsQuery);
 
 export const useUpdateSyncDirections = () =>
-  useChange(
-    'healthDirections',
-    async (change: { preferences: HealthSyncDirectionSetting[] }) =>
-      void (await apiClient.put('/health-sync/directions', change)),
-    { queue: 'health-directions' }, // so that her last choice is the one that stays
+  useChange('healthDirections', (change: { preferences: HealthSyncDirectionSetting[] }) =>
+    // in turn, so that her last choice is the one that stays
+    inTurn('health directions', async () => void (await apiClient.put('/health-sync/directions', change))),
   );

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 
 import { useChange } from '../changes';
 import { apiClient } from '../client';
+import { inTurn } from '../inTurn';
 import { path } from '../path';
 import { ACTIVE_CONTRACTIONS_KEY, ACTIVE_KICKS_KEY, CONTRACTIONS_KEY, KICKS_KEY } from '../queryKeys';
 import { read } from '../read';
@@ -84,19 +85,14 @@ export const useStartKickSession = () =>
   );
 
 export const useRecordKick = () =>
-  useChange(
-    'kick',
-    async (id: string) => (await apiClient.patch<KickSession>(path`/pregnancy/kick-counter/${id}/kick`)).data,
-    { queue: 'kicks' },
-  );
+  useChange('kick', (id: string) => patchKicks(path`/pregnancy/kick-counter/${id}/kick`));
 
 /** Waits for the kicks before it: the service takes none once the session has ended. */
 export const useEndKickSession = () =>
-  useChange(
-    'kickSession',
-    async (id: string) => (await apiClient.patch<KickSession>(path`/pregnancy/kick-counter/${id}/end`)).data,
-    { queue: 'kicks' },
-  );
+  useChange('kickSession', (id: string) => patchKicks(path`/pregnancy/kick-counter/${id}/end`));
+
+const patchKicks = (url: string) =>
+  inTurn('kicks', async () => (await apiClient.patch<KickSession>(url)).data);
 
 export const useActiveContractionSession = () =>
   useQuery({

@@ -47,7 +47,7 @@ it('shows the fields that suit her goal until she chooses others', async () => {
   await waitFor(() => expect(shown()).toHaveLength(8));
   expect(shown()?.[0]).toBe(LogFieldName.WEIGHT);
 
-  act(() => result.current.update.mutate({ field: LogFieldName.WEIGHT, visible: false }));
+  act(() => result.current.update.mutate(() => [{ field: LogFieldName.WEIGHT, visible: false }]));
   await waitFor(() => expect(shown()?.[0]).toBe(LogFieldName.BLOOD_PRESSURE));
 });
 
@@ -63,7 +63,7 @@ it('offers no field that came after this version, and keeps it in the list that 
   });
   await waitFor(() => expect(result.current.fields.data).toHaveLength(fields.length));
 
-  await act(() => result.current.update.mutateAsync({ field: LogFieldName.WEIGHT, visible: false }));
+  await act(() => result.current.update.mutateAsync(() => [{ field: LogFieldName.WEIGHT, visible: false }]));
   expect(save).toHaveBeenCalledWith('/log-fields', expect.arrayContaining([later]));
   jest.restoreAllMocks();
 });

@@ -3,6 +3,7 @@ import { queryOptions, useQuery } from '@tanstack/react-query';
 
 import { useChange } from '../changes';
 import { apiClient } from '../client';
+import { inTurn } from '../inTurn';
 import { path } from '../path';
 import { StaleTimes } from '../queryCache';
 import { LOG_FIELDS_KEY, LOG_OPTIONS_KEY } from '../queryKeys';
@@ -72,23 +73,25 @@ export const useLogOptions = ({ category }: { category?: LogOptionCategory } = {
   useQuery(logOptionsQuery(category));
 
 /**
- * Shows a field or hides it. The service takes the whole list: the newest one with her change, one at a time, so that what
+ * Shows fields or hides them. The service takes the whole list: the newest one with her changes, one at a time, so that what
  * she has hidden on another device, or a moment ago, stays hidden.
  */
 export const useUpdateLogFields = () =>
   useChange(
     'logFields',
-    async ({ field, visible }: Pick<LogFieldConfig, 'field' | 'visible'>) => {
-      const newest = await readLogFields();
-      const fields = newest.map((config) => ({
-        field: config.field,
-        visible: config.field === field ? visible : config.visible,
-        sortOrder: config.sortOrder,
-      }));
-      await apiClient.put('/log-fields', fields);
-      return fields;
-    },
-    { write: (cache, fields) => cache.setQueryData(logFieldsQuery.queryKey, fields), queue: 'logFields' },
+    (take: () => Pick<LogFieldConfig, 'field' | 'visible'>[]) =>
+      inTurn('log fields', async (before?: LogFieldConfig[]) => {
+        const newest = before ?? (await readLogFields());
+        const chosen = new Map(take().map(({ field, visible }) => [field, visible]));
+        const fields = newest.map(({ field, visible, sortOrder }) => ({
+          field,
+          visible: chosen.get(field) ?? visible,
+          sortOrder,
+        }));
+        await apiClient.put('/log-fields', fields);
+        return fields;
+      }),
+    { write: (cache, fields) => cache.setQueryData(logFieldsQuery.queryKey, fields) },
   );
 
 export const useCreateLogOption = () =>

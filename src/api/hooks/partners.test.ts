@@ -37,7 +37,7 @@ it('shows a partner what the other side shares, until the link ends', async () =
 
   await signIn('tracking@example.com');
   const scope = { ...SHARING_PRESET_SCOPES.FULL, cycle: false };
-  await act(() => her.current.share.mutateAsync({ id, scope }));
+  await act(() => her.current.share.mutateAsync({ id, take: () => [scope] }));
   await signIn('partner@example.com');
   await expect(cycles()).resolves.toEqual([]);
 

@@ -10,6 +10,7 @@ import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
 
 import { useChange } from '../changes';
 import { apiClient } from '../client';
+import { inTurn } from '../inTurn';
 import { createOnce, doOnce } from '../once';
 import { path } from '../path';
 import { resetRecords } from '../queryCache';
@@ -238,32 +239,32 @@ export const useUpdatePartnerNickname = () =>
 
 interface SharingChange {
   id: string;
-  /** The categories that change. */
-  scope: Partial<SharingScope>;
+  /** The categories that she has changed by the time it goes out, the latest last. */
+  take: () => Partial<SharingScope>[];
 }
 
 /**
- * The service takes the whole scope. It is the newest one with her change: a category that she has hidden on another device
+ * The service takes the whole scope. It is the newest one with her changes: a category that she has hidden on another device
  * stays hidden. One at a time, or a change that overtakes the next would show a partner what she has just hidden.
  */
 export function useUpdateSharingScope() {
   const cache = useQueryClient();
+  const readScope = async (id: string) => {
+    const { sharingScope } = await cache.fetchQuery({ ...partnerQuery(id), staleTime: 0, retry: false });
+    return { ...sharingScope, ...normalizeSharingScope(sharingScope) }; // with what this version doesn't know
+  };
   return useChange(
     'partners',
-    async ({ id, scope }: SharingChange) => {
-      const newest = await cache.fetchQuery({ ...partnerQuery(id), staleTime: 0, retry: false });
-      const sharingScope = {
-        ...newest.sharingScope, // with what this version doesn't know
-        ...normalizeSharingScope(newest.sharingScope),
-        ...scope,
-      };
-      await apiClient.patch(path`/partners/${id}/sharing`, sharingScope);
-      return sharingScope;
-    },
+    ({ id, take }: SharingChange) =>
+      inTurn(`shared with ${id}`, async (before?: SharingScope) => {
+        const newest = before ?? (await readScope(id));
+        const sharingScope: SharingScope = Object.assign({ ...newest }, ...take());
+        await apiClient.patch(path`/partners/${id}/sharing`, sharingScope);
+        return sharingScope;
+      }),
     {
       write: (_cache, sharingScope, { id }) =>
         cache.setQueryData(partnerQuery(id).queryKey, (partner) => partner && { ...partner, sharingScope }),
-      queue: 'sharing',
     },
   );
 }

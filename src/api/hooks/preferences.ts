@@ -12,6 +12,7 @@ import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
 
 import { refreshAfter, useChange } from '../changes';
 import { apiClient } from '../client';
+import { inTurn } from '../inTurn';
 import { StaleTimes } from '../queryCache';
 import { PREFERENCES_KEY } from '../queryKeys';
 import { read } from '../read';
@@ -91,13 +92,15 @@ export function useUpdatePreferences() {
   const cache = useQueryClient();
   return useChange(
     'savedPreferences',
-    async (update: PreferencesUpdate) => {
-      const change =
-        typeof update === 'function'
-          ? update(await cache.fetchQuery({ ...preferencesQuery, staleTime: 0, retry: false }))
-          : update;
-      return asPreferences((await apiClient.patch('/preferences', change)).data);
-    },
+    (update: PreferencesUpdate) =>
+      // in turn, so that her last choice is the one that stays
+      inTurn('preferences', async (before?: UserPreferences | null) => {
+        const change =
+          typeof update === 'function'
+            ? update(before ?? (await cache.fetchQuery({ ...preferencesQuery, staleTime: 0, retry: false })))
+            : update;
+        return asPreferences((await apiClient.patch('/preferences', change)).data);
+      }),
     {
       write(_cache, preferences) {
         if (!preferences) return;
@@ -105,7 +108,6 @@ export function useUpdatePreferences() {
         cache.setQueryData(preferencesQuery.queryKey, preferences);
         if (String(before?.mutedTypes) !== String(preferences.mutedTypes)) refreshAfter(cache, 'mutedTypes');
       },
-      queue: 'preferences', // so that her last choice is the one that stays
     },
   );
 }

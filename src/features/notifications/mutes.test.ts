@@ -51,7 +51,27 @@ it.each<
 ])('sends for %s what it changes', (_what, mutedEmailTypes, mutedPushTypes, channel, isMuted, change) => {
   const mutedTypes = isMuted ? [LOG_REMINDER] : [LOG_REMINDER, SYSTEM];
   const preferences = { mutedEmailTypes, mutedPushTypes, mutedTypes } as UserPreferences;
-  expect(mutesAfter(preferences, { channel, type: SYSTEM, isMuted })).toEqual(change);
+  expect(mutesAfter(preferences, [{ channel, type: SYSTEM, isMuted }])).toEqual(change);
+});
+
+it('sends at once what she has flipped one after the other', () => {
+  const preferences = {
+    mutedEmailTypes: [],
+    mutedPushTypes: [],
+    mutedTypes: [],
+  } as unknown as UserPreferences;
+  const mutes: [Channel, NotificationType, boolean][] = [
+    ['mutedEmailTypes', SYSTEM, true],
+    ['mutedPushTypes', LOG_REMINDER, true],
+    ['mutedPushTypes', SYSTEM, true],
+    ['mutedPushTypes', LOG_REMINDER, false],
+  ];
+  expect(
+    mutesAfter(
+      preferences,
+      mutes.map(([channel, type, isMuted]) => ({ channel, type, isMuted })),
+    ),
+  ).toEqual({ mutedEmailTypes: [SYSTEM], mutedPushTypes: [SYSTEM], mutedTypes: [SYSTEM] });
 });
 
 it('leaves out what belongs to features that she has switched off', () => {

@@ -9,11 +9,15 @@ export interface Mute {
   isMuted: boolean;
 }
 
-/** What to send for a switch. A type that is muted on both channels leaves the inbox too. */
-export function mutesAfter(
-  preferences: UserPreferences,
-  { channel, type, isMuted }: Mute,
-): PreferencesChange {
+/** What to send for switches. */
+export const mutesAfter = (preferences: UserPreferences, mutes: Mute[]): PreferencesChange =>
+  mutes.reduce<PreferencesChange>(
+    (change, mute) => ({ ...change, ...mutesAfterOne({ ...preferences, ...change }, mute) }),
+    {},
+  );
+
+/** A type that is muted on both channels leaves the inbox too. */
+function mutesAfterOne(preferences: UserPreferences, { channel, type, isMuted }: Mute): PreferencesChange {
   const other = channel === 'mutedEmailTypes' ? 'mutedPushTypes' : 'mutedEmailTypes';
   const isSilent = isMuted && isMutedOn(preferences, other, type);
   return {

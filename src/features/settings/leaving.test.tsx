@@ -46,8 +46,8 @@ it.each(['Log out', 'Log out of all devices'])(
     const sharing = renderHook(useUpdateSharingScope, { wrapper: ApiProvider }).result.current;
     const { user } = renderApp(<AccountSection bare />);
     service.test.fail({ method: 'GET', path: `/partners/${id}`, delayMs: 300, times: 2 });
-    sharing.mutate({ id, scope: { cycle: false } });
-    sharing.mutate({ id, scope: { moods: false } }); // waits for the first
+    sharing.mutate({ id, take: () => [{ cycle: false }] });
+    sharing.mutate({ id, take: () => [{ moods: false }] }); // waits for the first
 
     await user.press(screen.getByText(way));
     if (way !== 'Log out') await user.press(await screen.findByText('Log out everywhere'));

@@ -55,14 +55,15 @@ export function useSaveEach() {
 
 /**
  * Saves switches. A switch shows what she has chosen from the first moment on: `underWay` are the changes that stand over
- * what the service keeps, the latest last. One that it refuses goes back by itself.
+ * what the service keeps, the latest last. What she flips meanwhile goes out together; when that is refused, it goes back by
+ * itself, and she is told once.
  */
 export function useSaveSwitches<Change>(
   name: string,
-  change: (change: Change) => Promise<unknown>,
+  send: (take: () => Change[]) => Promise<unknown>,
   messages?: SaveMessages,
 ) {
   const saveEach = useSaveEach();
-  const { underWay, send } = useShownChanges(name, change);
-  return { underWay, save: (choice: Change) => saveEach(() => send(choice), messages) };
+  const { underWay, send: sendShown } = useShownChanges(name, send);
+  return { underWay, save: (choice: Change) => void saveEach(() => sendShown(choice), messages) };
 }

@@ -58,6 +58,23 @@ it('offers a field that came after she had chosen hers', async () => {
   expect(isOn()).toBe(true);
 });
 
+it('sends no switch with those that the last person on this phone still waited for', async () => {
+  await signIn('tracking@example.com');
+  const { unmount } = renderApp(<LogFieldSettingsScreen />);
+  await screen.findByLabelText('Notes');
+  const answer = service.test.hold({ method: 'GET', path: '/log-fields' });
+  await switchNotesOff();
+  await waitFor(() => expect(service.test.faults[0]!.times).toBe(0));
+  unmount();
+
+  await signIn('fresh@example.com');
+  const before = await stored();
+  renderApp(<LogFieldSettingsScreen />);
+  await switchNotesOff();
+  await waitFor(async () => expect(await stored()).toEqual(without('NOTES', before)));
+  answer();
+});
+
 it('puts a switch back that could not be saved, and says so', async () => {
   await signIn('tracking@example.com');
   renderApp(<LogFieldSettingsScreen />);

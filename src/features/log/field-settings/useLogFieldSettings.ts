@@ -20,7 +20,7 @@ export function useLogFieldSettings() {
       .filter(({ field }) => suitsRole(field, role))
       .sort((a, b) => a.sortOrder - b.sortOrder)
       .map(withChoice),
-    setVisible: (field: LogFieldName, visible: boolean) => void save({ field, visible }),
+    setVisible: (field: LogFieldName, visible: boolean) => save({ field, visible }),
     isLoading,
     isError: isError && fields.length === 0,
     refetch,

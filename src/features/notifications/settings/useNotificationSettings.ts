@@ -9,9 +9,9 @@ export function useNotificationSettings() {
   const { t } = useI18nContext();
   const { data: preferences, isLoading, refetch } = usePreferences();
   const { mutateAsync: update } = useUpdatePreferences();
-  const { underWay, save } = useSaveSwitches(
+  const { underWay, save } = useSaveSwitches<Mute>(
     'mutes',
-    (mute: Mute) => update((newest) => mutesAfter(newest, mute)),
+    (take) => update((newest) => mutesAfter(newest, take())),
     { failure: t('alert.preferencesError') },
   );
 
@@ -20,7 +20,7 @@ export function useNotificationSettings() {
     isMutedOn(preferences, channel, type);
 
   const toggle = (channel: Channel, type: NotificationType) => {
-    if (preferences) void save({ channel, type, isMuted: !isMuted(channel, type) });
+    if (preferences) save({ channel, type, isMuted: !isMuted(channel, type) });
   };
 
   return {

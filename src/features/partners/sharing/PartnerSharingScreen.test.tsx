@@ -1,4 +1,4 @@
-import { apiClient, type Partnership } from '@ambrel/api-client';
+import { apiClient, refuseWrites, type Partnership } from '@ambrel/api-client';
 import { SHARING_PRESET_SCOPES } from '@ambrel/domain';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
@@ -7,6 +7,7 @@ import { renderApp } from '@/testing/renderApp';
 import { PartnerSharingScreen } from './PartnerSharingScreen';
 
 const service = startLocalService();
+afterEach(() => refuseWrites(null));
 
 const flip = (category: string) => fireEvent.press(screen.getByLabelText(category));
 const isOn = (category: string) => screen.getByLabelText(category).props.accessibilityState.checked;
@@ -21,21 +22,38 @@ async function openSharing() {
   return { open, path, sharing: { method: 'PATCH', path: `${path}/sharing` } };
 }
 
-it('keeps her last choice when the service is slow, also while she looks elsewhere', async () => {
+it('sends together what she hides while the service is slow, also while she looks elsewhere', async () => {
   const { open, path, sharing } = await openSharing();
-  service.test.fail({ ...sharing, delayMs: 1000 });
+  const read = service.test.hold({ method: 'GET', path });
+  const store = service.test.hold(sharing);
   flip('Symptoms');
   flip('Mood');
   expect(await screen.findByText('Tom sees: cycle, predictions, pregnancy')).toBeOnTheScreen();
   screen.unmount();
   open();
   expect(await screen.findByText(/^Tom sees/)).toHaveTextContent('Tom sees: cycle, predictions, pregnancy');
+  flip('Predictions');
+  read();
 
-  const saves = () => service.test.requests.filter(({ method }) => method === 'PATCH');
-  await waitFor(() => expect(saves()).toHaveLength(2));
-  expect((await apiClient.get(path)).data.sharingScope).toMatchObject({ symptoms: false, moods: false });
-  expect(screen.getByText('Tom sees: cycle, predictions, pregnancy')).toBeOnTheScreen();
+  await waitFor(() => expect(service.test.faults.every(({ times }) => times === 0)).toBe(true));
+  const readAgain = service.test.hold({ method: 'GET', path, times: 9 }); // without that, the rest goes out
+  flip('Cycle & period');
+  flip('Mood');
+  store();
+  const [all, none] = [
+    { cycle: true, moods: false },
+    { cycle: false, moods: true },
+  ];
+  await waitFor(() => expect(saves()).toEqual([all, none].map((scope) => expect.objectContaining(scope))));
+  readAgain();
+  expect(await screen.findByText('Tom sees: mood, pregnancy')).toBeOnTheScreen();
+  expect((await apiClient.get(path)).data.sharingScope).toMatchObject({
+    symptoms: false,
+    predictions: false,
+  });
 });
+
+const saves = () => service.test.requests.filter(({ method }) => method === 'PATCH').map(({ body }) => body);
 
 it('leaves a category hidden that she has hidden on her tablet meanwhile', async () => {
   const { path, sharing } = await openSharing();
@@ -53,10 +71,17 @@ it('leaves a category hidden that she has hidden on her tablet meanwhile', async
 it('returns to what the service accepted last, and says so', async () => {
   const { sharing } = await openSharing();
   flip('Symptoms');
-  await waitFor(() => expect(service.test.requests.some(({ method }) => method === 'PATCH')).toBe(true));
+  await waitFor(() => expect(saves()).toHaveLength(1));
   service.test.fail({ ...sharing, status: 500 });
   flip('Mood');
+  flip('Predictions');
 
   expect(await screen.findByText("Couldn't save sharing settings")).toBeOnTheScreen();
-  expect([isOn('Symptoms'), isOn('Mood')]).toEqual([false, true]);
+  expect([isOn('Symptoms'), isOn('Mood'), isOn('Predictions')]).toEqual([false, true, true]);
+  expect(screen.queryByText('×2')).toBeNull(); // one message for both
+
+  refuseWrites('The service is being looked after');
+  flip('Mood');
+  expect(await screen.findByText('×2')).toBeOnTheScreen();
+  expect(isOn('Mood')).toBe(true);
 });

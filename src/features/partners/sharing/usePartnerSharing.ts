@@ -83,9 +83,9 @@ interface StoredScope {
 function useScope({ partnershipId, stored }: StoredScope) {
   const { t } = useI18nContext();
   const { mutateAsync: update } = useUpdateSharingScope();
-  const { underWay, save } = useSaveSwitches(
+  const { underWay, save } = useSaveSwitches<Partial<SharingScope>>(
     `shared with ${partnershipId}`,
-    (scope: Partial<SharingScope>) => update({ id: partnershipId, scope }),
+    (take) => update({ id: partnershipId, take }),
     { failure: t('partnerSharing.saveError') },
   );
   return { scope: Object.assign(normalizeSharingScope(stored), ...underWay) as SharingScope, save };
