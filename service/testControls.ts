@@ -85,6 +85,8 @@ const recordAndFail = createMiddleware<Env>(async (call, next) => {
   if (fault?.delayMs) await new Promise((resolve) => setTimeout(resolve, fault.delayMs));
   await fault?.until;
   if (fault?.drop) call.res = dropConnection(call);
+  else if (fault?.webPage)
+    call.res = call.html('<h1>We will be back soon</h1>', (fault.status ?? 200) as 200);
   else if (fault?.status) call.res = call.json({ message: 'Failed on request' }, fault.status as 500);
   else await next();
   if (fault?.loseAnswer) call.res = dropConnection(call);

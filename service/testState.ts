@@ -17,6 +17,8 @@ export const faultSchema = z.object({
   drop: z.boolean().optional(),
   /** Does what was asked for, and then the same. */
   loseAnswer: z.boolean().optional(),
+  /** Does nothing, and a proxy answers in its place. */
+  webPage: z.boolean().optional(),
   delayMs: z.int().optional(),
   times: z.int().default(1),
 });

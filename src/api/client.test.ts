@@ -14,6 +14,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { useAuthStore } from '@/session';
 import { signIn, startLocalService } from '@/testing/localService';
+import { upload } from './upload';
 
 const service = startLocalService();
 
@@ -103,6 +104,23 @@ it('drops the answer when the session that asked has ended meanwhile', async () 
   await signIn('period@example.com');
 
   await expect(late).rejects.toThrow('The session has ended.');
+});
+
+it.each([
+  ['her cycles', () => apiClient.get('/cycles')],
+  ['a save', () => apiClient.put(`/daily-logs/${formatDate(new Date())}`, { notes: 'tired' })],
+  ['a picture', () => upload({ url: '/pregnancy/bump-photos/upload', fields: { week: '24' } })],
+  ['a report', () => apiClient.get('/reports/cycle-summary', { responseType: 'blob' })],
+  ['speech', () => apiClient.post('/ai/smart-log/tts', { text: 'Hi' }, { responseType: 'arraybuffer' })],
+])('takes the web page of a proxy neither for %s nor for a refusal', async (_what, send) => {
+  await signIn('longtime@example.com');
+  for (const status of [200, 403]) {
+    for (const method of ['GET', 'POST', 'PUT'])
+      service.test.fail({ method, path: '*', webPage: true, status });
+    const failure = { message: 'Something went wrong', response: { status: 502 } };
+    await expect(send()).rejects.toMatchObject(failure);
+    service.test.faults = [];
+  }
 });
 
 it('shows a saved period start in the current cycle', async () => {

@@ -1,4 +1,10 @@
-import { AxiosError, create, type AxiosInstance, type InternalAxiosRequestConfig } from 'axios';
+import {
+  AxiosError,
+  create,
+  type AxiosInstance,
+  type AxiosResponse,
+  type InternalAxiosRequestConfig,
+} from 'axios';
 
 import { SERVICE_ORIGIN, STORAGE_ORIGIN } from '@/platform/buildSettings';
 import { attachDebugInterceptors } from './debugCapture';
@@ -39,12 +45,17 @@ export function createApiClient(baseURL: string): AxiosInstance {
   client.interceptors.response.use(
     (response) => {
       rejectAbandoned(response.config);
-      return response;
+      if (isFromService(response)) return response;
+      throw new AxiosError('Not the service', AxiosError.ERR_BAD_RESPONSE, response.config, null, response);
     },
     (failure: unknown) => repeatAfterRefresh(client, failure),
   );
   client.interceptors.response.use(null, (failure: unknown) => {
-    if (failure instanceof AxiosError) failure.message = failureMessage(failure, requestLocale());
+    if (failure instanceof AxiosError) {
+      const { response } = failure;
+      if (response && !isFromService(response)) response.status = Math.max(response.status, BAD_GATEWAY);
+      failure.message = failureMessage(failure, requestLocale());
+    }
     throw failure;
   });
   return client;
@@ -78,6 +89,18 @@ function rejectAbandoned(config: InternalAxiosRequestConfig): void {
   if (config.session !== currentSession()) {
     throw new AxiosError('The session has ended.', AxiosError.ERR_CANCELED, config);
   }
+}
+
+/** Whoever stands between has not brought the service's answer. */
+const BAD_GATEWAY = 502;
+
+/**
+ * The service answers with JSON, with the file that was asked for, or with nothing. Anything else is neither its yes nor its
+ * refusal, such as the web page of a proxy, whatever status that has.
+ */
+function isFromService({ data, headers, config }: AxiosResponse): boolean {
+  if (config.responseType) return !String(headers['content-type']).startsWith('text/');
+  return typeof data !== 'string' || data === '';
 }
 
 async function repeatAfterRefresh(client: AxiosInstance, failure: unknown): Promise<unknown> {

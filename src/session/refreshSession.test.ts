@@ -33,3 +33,19 @@ it('a renewal that ends after the next person has signed in touches nothing of h
   expect(stored).toBe('of the next');
   expect(setAccessToken).not.toHaveBeenCalled();
 });
+
+it.each([
+  ['a web page', { webPage: true }],
+  ['a web page that refuses', { webPage: true, status: 403 }],
+  ['something without tokens', { status: 200 }],
+])('%s in place of new tokens neither ends her session nor is kept as one', async (_what, fault) => {
+  service.test.fail({ method: 'POST', path: '/auth/refresh', ...fault });
+  const device = {
+    getStoredToken: async () => ({ token: 'hers', readFailed: false }),
+    persistToken: jest.fn(),
+    setAccessToken: jest.fn(),
+  };
+  expect(await performSessionRefresh(device)).toEqual({ outcome: RefreshOutcome.TRANSIENT });
+  expect(device.persistToken).not.toHaveBeenCalled();
+  expect(device.setAccessToken).not.toHaveBeenCalled();
+});

@@ -36,6 +36,7 @@ export async function performSessionRefresh(device: RefreshCollaborators): Promi
       { refreshToken: stored.token },
       { timeout: TIME_LIMIT_MS },
     );
+    if (!data.accessToken || !data.refreshToken) return TRANSIENT; // the answer of somebody else
     if (isSameSession()) await device.persistToken(data.refreshToken);
     if (!isSameSession()) return TRANSIENT; // she has left, or someone else has signed in
     device.setAccessToken(data.accessToken);

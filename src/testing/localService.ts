@@ -80,8 +80,7 @@ const queryOf = (config: InternalAxiosRequestConfig) => new URL(apiClient.getUri
 async function contentOf(response: Response, { responseType }: InternalAxiosRequestConfig): Promise<unknown> {
   if (response.ok && responseType === 'arraybuffer') return response.arrayBuffer();
   if (response.ok && responseType === 'blob') return response.blob();
-  const text = await response.text();
-  return text && JSON.parse(text);
+  return response.text(); // the client reads it
 }
 
 type StreamingFetch = typeof streamingFetch;

@@ -85,6 +85,7 @@ const AT_ONCE = { method: 'POST', path: '/ai/smart-log/message/sync' };
 it.each([
   ['she may not use the assistant', [{ ...QUEUE, status: 403 }], { end: 'refused', status: 403 }, 0],
   ['the queue refuses it', [{ ...QUEUE, status: 500 }], { end: 'answered' }, 1],
+  ['a proxy answers in its place', [{ ...QUEUE, webPage: true }], { end: 'answered' }, 1],
   [
     'everything refuses it',
     [QUEUE, AT_ONCE].map((road) => ({ ...road, status: 500 })),
