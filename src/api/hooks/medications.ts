@@ -24,6 +24,7 @@ import { apiClient } from '../client';
 import { inTurn } from '../inTurn';
 import { createOnce, doOnce } from '../once';
 import { path } from '../path';
+import { queryClient } from '../queryCache';
 import { EMERGENCY_STATUS_KEY, INTAKES_KEY, MEDICATIONS_KEY } from '../queryKeys';
 import { read } from '../read';
 import {
@@ -208,8 +209,24 @@ type NewIntake = Change<typeof logIntakeSchema>;
 const sendIntake = async ({ id, input }: NewIntake) =>
   (await apiClient.post<MedicationIntake>(path`/medications/${id}/intakes`, input)).data;
 
-/** A second attempt has a time of its own. */
-const whatItSays = ({ id, input: { date, status } }: NewIntake) => ({ medicationId: id, date, status });
+/**
+ * A second attempt has a time of its own. Once a screen has shown her what the first one stored, it is none any more: she means
+ * the next dose.
+ */
+const whatItSays = ({ id, input: { date, status } }: NewIntake) => ({
+  medicationId: id,
+  date,
+  status,
+  shown: countShown(id, date),
+});
+
+function countShown(medicationId: string, date: string): number {
+  const queryKey = [...INTAKES_KEY, medicationId];
+  const shown = queryClient
+    .getQueriesData<MedicationIntake[]>({ queryKey })
+    .flatMap(([, intakes = []]) => intakes);
+  return new Set(shown.filter((intake) => intake.date === date).map(({ id }) => id)).size;
+}
 
 interface Dose {
   id: string;

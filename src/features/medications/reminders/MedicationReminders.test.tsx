@@ -52,6 +52,23 @@ it('asks for every dose of a day, and writes a double press down once', async ()
   expect(await intakesOf(iron)).toHaveLength(1);
 });
 
+it('writes the next dose down once it shows the one whose answer was lost', async () => {
+  const schedule = { type: ScheduleType.X_PER_DAY, count: 4 } as const;
+  const paracetamol = await addMedication({ name: 'Paracetamol', schedule, startDate: today });
+  const path = `/medications/${paracetamol.id}`;
+  service.test.fail({ method: 'GET', path }); // read before
+  service.test.fail({ method: 'GET', path, drop: true, times: 2 });
+  service.test.fail({ method: 'POST', path: `${path}/intakes`, loseAnswer: true });
+  const { user } = renderApp(<MedicationReminders />);
+  const take = () => screen.findByRole('button', { name: 'Mark Paracetamol as taken', disabled: false });
+
+  await user.press(await take());
+  expect(await screen.findByText('Failed to log medication')).toBeOnTheScreen();
+  expect(await screen.findByText('1/4')).toBeOnTheScreen();
+  await user.press(await take());
+  expect(await screen.findByText('2/4')).toBeOnTheScreen();
+});
+
 it('writes a dose down once that she ticks off here and on its notification', async () => {
   const iron = await addMedication({ name: 'Iron', startDate: today });
   const { user } = renderApp(<MedicationReminders />);
