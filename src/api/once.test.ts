@@ -9,6 +9,7 @@ import {
   useCreateMedication,
   useCreatePregnancy,
   useCreateTestResult,
+  useCreateVirtualPartner,
   useEndPregnancy,
   useLogEmergencyContraception,
   useResetCycleData,
@@ -80,6 +81,11 @@ const CREATIONS: [what: string, prepare: () => Create | Promise<Create>, read: (
     () => answer<ContraceptionMethod[]>('/contraception/methods'),
   ],
   ['test', () => by(useCreateTestResult, ovulationTest), readTests],
+  [
+    'partner without an account',
+    () => by(useCreateVirtualPartner, 'Alex '),
+    async () => (await answer<PartnerList>('/partners')).virtualPartners!,
+  ],
   ['link', acceptInvite, async () => (await answer<PartnerList>('/partners')).partners!],
   [
     'mood check',

@@ -270,7 +270,13 @@ export function useUpdateSharingScope() {
 }
 
 export const useCreateVirtualPartner = () =>
-  usePartnerChange((name: string) => apiClient.post('/partners/virtual', { name }));
+  usePartnerChange((name: string) =>
+    createOnce({
+      what: { name },
+      send: async () => (await apiClient.post<VirtualPartner>('/partners/virtual', { name })).data,
+      list: async () => (await readPartners()).virtualPartners ?? [],
+    }),
+  );
 
 export const useDeleteVirtualPartner = () =>
   usePartnerChange((id: string) => apiClient.delete(path`/partners/virtual/${id}`));
