@@ -99,3 +99,14 @@ it('brings back a draft, but never over what was stored later', () => {
   const { form } = store.getState();
   expect(form).toMatchObject({ notes: 'from her tablet', temperature: '36,', moods: new Map([['SAD', 5]]) });
 });
+
+it('brings back no test whose answer got lost before the app was closed', () => {
+  const before = open({});
+  const entry = { testType: TestPhotoType.PREGNANCY, uri: 'file:///1.jpg', lineIntensity: 5, notes: '' };
+  before.fields.addTestPhoto(entry);
+  before.fields.addTestPhoto({ ...entry, testType: TestPhotoType.OVULATION }); // not sent yet
+
+  const store = open({ testPhotos: [aTest('a', 'new')] });
+  store.restore(before.getState());
+  expect(store.getState().form.testPhotos).toMatchObject([{ id: 'a' }, { testType: 'OVULATION' }]);
+});

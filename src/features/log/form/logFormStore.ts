@@ -136,6 +136,17 @@ export function createLogFormStore(date: string, log: DailyLog | null) {
   };
 }
 
-/** What was stored after she had left the draft is newer, and holds. */
-const withDraft = (day: LogFormValue, { form, stored }: LogDraft) =>
-  mergeDays({ base: stored, mine: day, theirs: form });
+/** What was stored after she had left the draft is newer, and holds. A test whose answer got lost is in the day by now. */
+function withDraft(day: LogFormValue, { form, stored }: LogDraft): LogFormValue {
+  const isStored = (test: LogTestEntry) =>
+    !test.id && day.testPhotos.some((other) => isSameTest(other, test));
+  const testPhotos = form.testPhotos.filter((test) => !isStored(test));
+  return mergeDays({ base: stored, mine: day, theirs: { ...form, testPhotos } });
+}
+
+/** By all but its picture, which has another address there. She enters one test of each kind. */
+const isSameTest = (test: LogTestEntry, other: LogTestEntry) =>
+  test.testType === other.testType &&
+  test.lineIntensity === other.lineIntensity &&
+  test.notes === other.notes &&
+  !test.uri === !other.uri;
