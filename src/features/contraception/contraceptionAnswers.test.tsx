@@ -2,13 +2,14 @@ import { apiClient } from '@ambrel/api-client';
 import { addToDay, dateOfDay, formatDate, NotificationType } from '@ambrel/domain';
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { act, screen, waitFor } from '@testing-library/react-native';
+import { router } from 'expo-router';
 
 import { signIn, startLocalService } from '@/testing/localService';
 import { renderApp } from '@/testing/renderApp';
 import { ContraceptionEditScreen } from './form/ContraceptionEditScreen';
 import { ContraceptionManagementScreen } from './management/ContraceptionManagementScreen';
 
-startLocalService();
+const service = startLocalService();
 const today = formatDate(new Date());
 const get = async (url: string) => (await apiClient.get(url)).data;
 
@@ -47,4 +48,17 @@ it('begins a pill on the day and with the reminder that she chose', async () => 
     }),
   );
   expect(await get('/preferences')).toMatchObject({ mutedTypes: [], mutedPushTypes: [] });
+});
+
+it('has saved the method also when its reminder stays muted', async () => {
+  await signIn('period@example.com');
+  const { id } = await get('/contraception/methods/active');
+  const { user, getPathname } = renderApp(<ContraceptionEditScreen />, '/elsewhere');
+  act(() => router.push({ pathname: '/', params: { id } }));
+  await user.press(await screen.findByRole('button', { name: /^Daily reminder time/ }));
+  await pick(new Date(2026, 2, 1, 6, 45));
+  service.test.fail({ method: 'POST', path: '/notifications/unmute-push-type', status: 500 });
+  await user.press(screen.getByRole('button', { name: 'Save' }));
+  await waitFor(() => expect(getPathname()).toBe('/elsewhere'));
+  expect(await get('/contraception/methods/active')).toMatchObject({ reminderTime: '06:45' });
 });

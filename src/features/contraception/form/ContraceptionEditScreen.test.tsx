@@ -1,6 +1,6 @@
-import { apiClient, type ContraceptionMethod } from '@ambrel/api-client';
+import { apiClient, queryClient, type ContraceptionMethod } from '@ambrel/api-client';
 import { formatDate } from '@ambrel/domain';
-import { screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 
 import { signIn, startLocalService } from '@/testing/localService';
 import { renderApp } from '@/testing/renderApp';
@@ -30,14 +30,20 @@ it('keeps what she typed when it could not be saved, and replaces the method in 
   );
 });
 
-it('sends only what she changed', async () => {
-  const [{ id }] = (await listMethods()) as [ContraceptionMethod];
+it('sends the whole record: what she changed, and the rest as it came last', async () => {
+  const [{ id, product }] = (await listMethods()) as [ContraceptionMethod];
   const { user } = renderApp(<ContraceptionEditScreen />, `/?id=${id}`);
   await user.type(await screen.findByLabelText('Notes'), 'After dinner');
   await apiClient.put(`/contraception/methods/${id}`, { reminderTime: '07:15' }); // on another device
+  await act(() => queryClient.invalidateQueries());
   await user.press(screen.getByRole('button', { name: 'Save' }));
-  await waitFor(async () =>
-    expect(await listMethods()).toMatchObject([{ notes: 'After dinner', reminderTime: '07:15' }]),
+  await waitFor(() =>
+    expect(service.test.requests.findLast(({ method }) => method === 'PUT')!.body).toEqual({
+      product,
+      reminderTime: '07:15',
+      expiryDate: null,
+      notes: 'After dinner',
+    }),
   );
 });
 
