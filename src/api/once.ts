@@ -38,7 +38,7 @@ const unanswered = new Map<string, { known: string[]; until: number }>();
  * it says what was sent, that is the answer. When the list can't be read either, or the service was only slow, the next
  * attempt finds it. So nothing is sent before the list is known.
  *
- * Several of a kind go one after the other, in a queue of `useChange`, or one would be taken for the next.
+ * Several of a kind go one after the other, with `inTurn`, or one would be taken for the next.
  */
 export async function createOnce<Answer>({ what, send, list: ask }: Creation<Answer>): Promise<Answer> {
   const session = currentSession();
