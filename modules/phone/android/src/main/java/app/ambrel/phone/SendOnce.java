@@ -1,6 +1,7 @@
 package app.ambrel.phone;
 
 import java.io.IOException;
+import okhttp3.ConnectionPool;
 import okhttp3.Interceptor;
 import okhttp3.MediaType;
 import okhttp3.Request;
@@ -11,12 +12,22 @@ import okio.BufferedSink;
 /**
  * When a connection breaks before the answer has come, the phone's client sends the request once more by itself. The service may
  * have taken the first one, and she would have a medication twice. A body that can be read only once keeps it from that.
+ *
+ * The second try also hid that a connection had died while it rested, so what goes only once begins on a fresh one.
  */
 final class SendOnce implements Interceptor {
+    private final ConnectionPool connections;
+
+    SendOnce(ConnectionPool connections) {
+        this.connections = connections;
+    }
+
     @Override
     public Response intercept(Chain chain) throws IOException {
         Request request = chain.request();
-        if (request.body() == null) return chain.proceed(request);
+        boolean mayGoTwice = !request.method().equals("POST") && !request.method().equals("PATCH");
+        if (mayGoTwice) return chain.proceed(request);
+        connections.evictAll(); // those that rest; what is on its way goes on
         RequestBody body = new ReadOnce(request.body());
         return chain.proceed(request.newBuilder().method(request.method(), body).build());
     }
