@@ -41,10 +41,10 @@ function findSdk() {
 
 function missingTools() {
   const java = spawnSync(env.JAVA_HOME ? join(env.JAVA_HOME, 'bin/java') : 'java', ['-version']);
-  const [, version = 0] = /version "(\d+)/.exec(java.stderr) ?? [];
+  const [, version] = /version "(\d+)/.exec(java.stderr) ?? [];
   return [
     !sdk && 'The Android SDK is missing: install it with Android Studio, or name its folder in ANDROID_HOME.',
-    version < 17 && 'Java 17 or later is missing: put it on the path, or name its folder in JAVA_HOME.',
+    version !== '17' && 'Java 17 itself is missing: put it on the path, or name its folder in JAVA_HOME.',
   ].filter(Boolean);
 }
 
