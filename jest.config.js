@@ -5,6 +5,7 @@ process.env.TZ ??= 'America/Los_Angeles';
 module.exports = {
   preset: 'jest-expo/android',
   resolver: 'react-native-worklets/jest/resolver',
+  moduleNameMapper: { '^@expo/ui/jetpack-compose$': 'client-only' }, // empty, for 70 modules of a toolbar that we don't use
   roots: ['<rootDir>/src', '<rootDir>/service'],
   setupFiles: ['<rootDir>/src/testing/timeZoneWatch.ts', '<rootDir>/src/testing/phone.ts'],
   testTimeout: 60_000, // beside the browser journeys, everything takes its time

@@ -1,7 +1,7 @@
 // Everything that CI runs. Installs what is missing, then runs the checks side by side.
 
 import { mkdtempSync, writeFileSync } from 'node:fs';
-import { tmpdir } from 'node:os';
+import { availableParallelism, tmpdir, totalmem } from 'node:os';
 import { join } from 'node:path';
 
 import { findChromium } from './chromium.mjs';
@@ -11,11 +11,13 @@ installPackages();
 const CHROMIUM_PATH = findChromium() ?? '';
 
 const node = (...args) => [process.execPath, args];
+// Each worker takes a gigabyte, and what runs beside them needs room, too.
+const workers = Math.ceil(Math.min(availableParallelism() * 0.75, totalmem() / 3e9));
 const suitesOfAnyZone = join(mkdtempSync(join(tmpdir(), 'ambrel-')), 'suites');
 writeFileSync(suitesOfAnyZone, '');
 const unitTests = (timeZone, ...flags) => ({
   name: `unit tests in ${timeZone}`,
-  command: [nodeTool('jest'), ['--maxWorkers=3', ...flags]],
+  command: [nodeTool('jest'), [`--maxWorkers=${workers}`, ...flags]],
   env: {
     TZ: timeZone,
     SUITES_OF_ANY_ZONE: suitesOfAnyZone,
