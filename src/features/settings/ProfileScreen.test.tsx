@@ -1,9 +1,10 @@
 import { apiClient, queryClient, type PreferencesChange } from '@ambrel/api-client';
-import { FeatureKey } from '@ambrel/domain';
+import { FeatureKey, MedicationCategory, MedicationSubcategory, ScheduleType } from '@ambrel/domain';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { signIn, startLocalService } from '@/testing/localService';
 import { renderApp } from '@/testing/renderApp';
+import { MedicationsBlock } from './health/MedicationsBlock';
 import { ProfileScreen } from './ProfileScreen';
 
 const service = startLocalService();
@@ -86,6 +87,19 @@ it('names the mode after the features that are left', async () => {
     { appMode: 'CUSTOM', disabledFeatures: ['ARTICLES'] },
     { appMode: 'SIMPLE', disabledFeatures: Object.values(FeatureKey) },
   ]);
+});
+
+it('calls a contraceptive by its name', async () => {
+  await signIn('fresh@example.com');
+  const { IUD_HORMONAL } = MedicationSubcategory;
+  await apiClient.post('/medications', {
+    name: IUD_HORMONAL, // as onboarding stores it
+    category: MedicationCategory.CONTRACEPTION,
+    subcategory: IUD_HORMONAL,
+    schedule: { type: ScheduleType.AS_NEEDED },
+  });
+  renderApp(<MedicationsBlock />);
+  expect(await screen.findByRole('button', { name: 'Hormonal IUD' })).toBeOnTheScreen();
 });
 
 it('withdraws her consent only once she has confirmed it and the service has taken it', async () => {

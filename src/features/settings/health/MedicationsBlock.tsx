@@ -1,7 +1,7 @@
 import { couldNotLoad, useActiveMedications } from '@ambrel/api-client';
 import { useRouter } from 'expo-router';
 
-import { useI18nContext } from '@/i18n';
+import { medicationName, useI18nContext } from '@/i18n';
 import { Button, ListRow, Text } from '@/ui';
 import { FailedRow } from '../FailedRow';
 import { SettingsRows, SettingsSection } from '../SettingsSection';
@@ -12,7 +12,8 @@ export function MedicationsBlock() {
   const { t } = useI18nContext();
   const router = useRouter();
   const asked = useActiveMedications();
-  const { data: medications = [], isLoading } = asked;
+  const { data = [], isLoading } = asked;
+  const medications = data.map((medication) => ({ ...medication, name: medicationName(medication.name, t) }));
   const hasFailed = couldNotLoad(asked);
   return (
     <>
