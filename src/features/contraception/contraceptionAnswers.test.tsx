@@ -6,6 +6,7 @@ import { router } from 'expo-router';
 
 import { signIn, startLocalService } from '@/testing/localService';
 import { renderApp } from '@/testing/renderApp';
+import { ContraceptionMethodDetailScreen } from './detail/ContraceptionMethodDetailScreen';
 import { ContraceptionEditScreen } from './form/ContraceptionEditScreen';
 import { ContraceptionManagementScreen } from './management/ContraceptionManagementScreen';
 
@@ -27,6 +28,15 @@ it('writes a missed pill down as missed', async () => {
   await waitFor(async () =>
     expect((await get(`/daily-logs/${today}`)).contraceptionIntake).toMatchObject({ taken: false }),
   );
+});
+
+it('never takes answers that could not be loaded for none', async () => {
+  await signIn('period@example.com');
+  const { id } = await get('/contraception/methods/active');
+  service.test.fail({ method: 'GET', path: '/contraception/intake', status: 500, times: 3 });
+  const { user } = renderApp(<ContraceptionMethodDetailScreen />, `/?id=${id}`);
+  await user.press(await screen.findByRole('button', { name: 'Try Again' }));
+  expect(await screen.findByText(/days taken$/)).toBeOnTheScreen();
 });
 
 it('begins a pill on the day and with the reminder that she chose', async () => {

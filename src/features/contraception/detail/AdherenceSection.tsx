@@ -1,11 +1,14 @@
 import { useI18nContext } from '@/i18n';
-import { Card, SkeletonText, Stack, Text, useTheme } from '@/ui';
+import { Card, ErrorRetry, SkeletonText, Stack, Text, useTheme } from '@/ui';
 import type { useContraceptionMethodDetail } from './useContraceptionMethodDetail';
 
-type Adherence = Pick<ReturnType<typeof useContraceptionMethodDetail>, 'adherence' | 'adherenceLoading'>;
+type Adherence = Pick<
+  ReturnType<typeof useContraceptionMethodDetail>,
+  'adherence' | 'adherenceLoading' | 'retryAdherence'
+>;
 
 /** How regularly she took her pill lately. */
-export function AdherenceSection({ adherence, adherenceLoading }: Adherence) {
+export function AdherenceSection({ adherence, adherenceLoading, retryAdherence }: Adherence) {
   const { t } = useI18nContext();
   const { spacing } = useTheme().theme;
   const { taken, total, percent } = adherence;
@@ -17,6 +20,8 @@ export function AdherenceSection({ adherence, adherenceLoading }: Adherence) {
       <Card style={{ gap: spacing.xs }}>
         {adherenceLoading ? (
           <SkeletonText lines={2} />
+        ) : retryAdherence ? (
+          <ErrorRetry compact onRetry={retryAdherence} />
         ) : total === 0 ? (
           <Text color="textSecondary">{t('contraception.adherence.empty')}</Text>
         ) : (

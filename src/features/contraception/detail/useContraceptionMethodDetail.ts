@@ -1,4 +1,5 @@
 import {
+  couldNotLoad,
   useContraceptionEvents,
   useContraceptionIntakes,
   useContraceptionMethods,
@@ -50,6 +51,8 @@ export function useContraceptionMethodDetail() {
     /** Of the days that have an answer. */
     adherence: { taken, total, percent: total === 0 ? 0 : Math.round((taken / total) * 100) },
     adherenceLoading: intakes.isLoading,
+    /** The answers could not be loaded. */
+    retryAdherence: couldNotLoad(intakes) ? () => void intakes.refetch() : undefined,
     handleLogEvent: (type: ContraceptionEventType) =>
       save(() => logEvent({ methodId: id, input: { type, occurredAt: new Date().toISOString() } }), {
         success: t('contraception.events.saved'),
