@@ -7,7 +7,7 @@ import { path } from '../path';
 import { StaleTimes } from '../queryCache';
 import { ESOTERIC_KEY, PERSONALITY_KEY } from '../queryKeys';
 import { read, readAnswer } from '../read';
-import { day, flag, list, needed, number, oneOf, optional, or, record, text, type Reader } from '../records';
+import { day, flag, list, needed, number, oneOf, optional, or, record, text } from '../records';
 import { patchUser } from './account';
 
 const RESULT_KEY = [...PERSONALITY_KEY, 'result'];
@@ -42,24 +42,21 @@ export type MbtiLetter = 'E' | 'I' | 'S' | 'N' | 'T' | 'F' | 'J' | 'P';
 export interface MbtiResult {
   /** Four letters, "INFJ" for one. */
   type: string;
-  scores?: Record<MbtiLetter, number>;
+  scores?: Partial<Record<MbtiLetter, number>>;
 }
 
-export const asMbtiType: Reader<string | null> = (sent) =>
-  typeof sent === 'string' && /^[EI][SN][TF][JP]$/.test(sent) ? sent : null;
-
 const asMbtiResult = record<MbtiResult>({
-  type: needed(asMbtiType),
+  type: needed(text),
   scores: optional(
-    record<Record<MbtiLetter, number>>({
-      E: or(number, 0),
-      I: or(number, 0),
-      S: or(number, 0),
-      N: or(number, 0),
-      T: or(number, 0),
-      F: or(number, 0),
-      J: or(number, 0),
-      P: or(number, 0),
+    record<Partial<Record<MbtiLetter, number>>>({
+      E: optional(number),
+      I: optional(number),
+      S: optional(number),
+      N: optional(number),
+      T: optional(number),
+      F: optional(number),
+      J: optional(number),
+      P: optional(number),
     }),
   ),
 });

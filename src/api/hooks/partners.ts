@@ -31,7 +31,6 @@ import {
   type Reader,
 } from '../records';
 import { asCalendarDay, asCycle, asPrediction, type DayRange } from './cycles';
-import { asMbtiType } from './esoteric';
 
 /** The link to another user, seen from this user's side. Its id is not the other user's. */
 export interface Partnership {
@@ -79,7 +78,7 @@ export const asPartnership = record<Partnership>({
   partnerGravatarUrl: text,
   partnerGender: oneOf(Gender),
   partnerGoal: oneOf(UserGoal),
-  partnerMbtiType: asMbtiType,
+  partnerMbtiType: text,
   partnerBirthDate: text,
   partnerZodiacSign: text,
   linkedAt: instant,

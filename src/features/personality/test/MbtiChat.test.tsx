@@ -1,8 +1,11 @@
+import type { MbtiResult } from '@ambrel/api-client';
 import { screen, waitFor } from '@testing-library/react-native';
 import { AccessibilityInfo } from 'react-native';
 
+import { useAuthStore } from '@/session';
 import { signIn, startLocalService } from '@/testing/localService';
 import { renderApp } from '@/testing/renderApp';
+import { personalities } from '../../../../service/esoteric/personalityTest';
 import { MbtiChat } from './MbtiChat';
 import { MbtiTestScreen } from './MbtiTestScreen';
 
@@ -34,6 +37,16 @@ it('begins once, and stays, when nobody can say whether she has a type already',
   await waitFor(() => expect(asked('/result')).toBeGreaterThan(4));
   expect(screen.getByText(/short questions for you/)).toBeOnTheScreen();
   expect(asked('/start')).toBe(1);
+});
+
+it('shows a type that came after this version, and a pair without one of its scores as even', async () => {
+  await signIn('trying@example.com');
+  const hers = service.store.rows(personalities, useAuthStore.getState().userId!);
+  hers.put('current', { type: 'INFJ-A', scores: { E: 3, S: 1, N: 3 } } as MbtiResult);
+  renderApp(<MbtiTestScreen />);
+  expect(await screen.findByText('INFJ-A')).toBeOnTheScreen();
+  expect(screen.getByText('E 50%')).toBeOnTheScreen();
+  expect(screen.getByText('S 25%')).toBeOnTheScreen();
 });
 
 it('says each question aloud, and not what she answers', async () => {
