@@ -2,7 +2,6 @@ import { StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { Card, ForwardChevron, Icon, Row, SkeletonText, Text, useTheme } from '@/ui';
-import { toFixed } from '../weight/toFixed';
 import { useWeightCorridorCard } from './useWeightCorridorCard';
 
 /** Whether her weight gain is in the recommended range. */
@@ -33,7 +32,7 @@ export function WeightCorridorCard() {
         <Icon name={icon} size={20} color={colors[color]} />
         <Text color={color}>{t(text)}</Text>
       </Row>
-      {currentWeight != null && <Text>{t('today.currentWeight', { kg: toFixed(currentWeight, 1) })}</Text>}
+      {currentWeight != null && <Text>{t('today.currentWeight', { kg: currentWeight })}</Text>}
       <Text variant="caption">{t('today.corridorRange', { min: corridorMin, max: corridorMax })}</Text>
     </Card>
   );

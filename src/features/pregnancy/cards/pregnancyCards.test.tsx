@@ -12,6 +12,7 @@ import { PregnancyArticlesCard } from './PregnancyArticlesCard';
 import { PregnancyChecklistCard } from './PregnancyChecklistCard';
 import { PregnancyWeekCard } from './PregnancyWeekCard';
 import { WeightChartCard } from './WeightChartCard';
+import { WeightCorridorCard } from './WeightCorridorCard';
 
 const service = startLocalService();
 
@@ -75,4 +76,15 @@ it('shows her weights from either field of the log', async () => {
 
   renderApp(<WeightChartCard />);
   expect(await screen.findByText('Average: 62.5 kg')).toBeOnTheScreen();
+});
+
+it('shows what she has gained as the service tells it', async () => {
+  await signIn('pregnant@example.com');
+  const today = `/daily-logs/${formatDate(new Date())}`;
+  const gain = async () => (await apiClient.get('/pregnancy/weight-corridor')).data.currentWeight;
+  await apiClient.put(today, { weightKg: 60 });
+  await apiClient.put(today, { weightKg: 68 - (await gain()) });
+
+  renderApp(<WeightCorridorCard />);
+  expect(await screen.findByText('8 kg gained')).toBeOnTheScreen();
 });
