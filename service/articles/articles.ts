@@ -78,20 +78,19 @@ function toArticle(call: Call, writing: Writing, wanted: string): Article {
     publishedAt: `${writing.publishedOn}T08:00:00.000Z`,
     authorName: 'The Ambrel team',
     availableLocales: Object.keys(writing.texts),
-    translation: text ? { ...text, locale, content: `${DISCLAIMER}\n\n${text.content}` } : null,
+    translation: { ...text, locale, content: `${DISCLAIMER}\n\n${text.content}` },
     citations: writing.sources.map(citation),
     sources: [],
   };
 }
 
 /** In the language asked for, or else in English. */
-function textIn({ texts }: Writing, locale: string): [locale: string, text?: Text] {
+function textIn({ texts }: Writing, locale: string): [locale: string, text: Text] {
   const text = Object.hasOwn(texts, locale) ? texts[locale] : undefined;
   return text ? [locale, text] : ['en', texts.en];
 }
 
-function mentions(text: Text | undefined, search: string): boolean {
-  const { title = '', description = '', content = '' } = text ?? {};
+function mentions({ title, description, content }: Text, search: string): boolean {
   return `${title}\n${description}\n${content}`.toLowerCase().includes(search.trim().toLowerCase());
 }
 

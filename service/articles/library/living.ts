@@ -101,12 +101,4 @@ If you lie awake on three nights a week for three months, talk to your doctor. I
       },
     },
   },
-  {
-    slug: 'travel-across-time-zones', // announced, and not written yet
-    tags: ['wellness'],
-    publishedOn: '2026-11-02',
-    hasPicture: false,
-    sources: [],
-    texts: {},
-  },
 ];

@@ -6,8 +6,8 @@ export interface Writing {
   tags: string[];
   publishedOn: string;
   sources: Source[];
-  /** By language. Where one is missing, the English text stands in, if there is one. */
-  texts: Record<string, Text>;
+  /** By language. Where one is missing, the English text stands in. */
+  texts: { en: Text; [locale: string]: Text };
   hasPicture?: false;
 }
 
