@@ -51,7 +51,7 @@ it('is one day in two forms: the older one puts nothing back over what the other
   expect((await apiClient.get(`/daily-logs/${today}`)).data.cervicalMucus).toBe('STICKY');
 });
 
-it('asks first about what a save has made of the day', async () => {
+it('asks first about what a save has made of the day, and no more once it was deleted', async () => {
   const { user } = renderApp(<LogFormBody date={today} />);
   await press(user, 'Bleeding');
   await press(user, 'Heavy');
@@ -59,6 +59,11 @@ it('asks first about what a save has made of the day', async () => {
   await press(user, 'My period started');
   expect(await screen.findByText('Period started')).toBeOnTheScreen();
   expect(screen.queryByRole('button', { name: 'Sticky' })).toBeNull();
+
+  await press(user, 'Delete daily log');
+  await press(user, 'Delete all');
+  expect(await screen.findByRole('button', { name: 'Sticky' })).toBeOnTheScreen();
+  expect(screen.queryByText('Your period today')).toBeNull();
 });
 
 it('stays after a save, and starts empty after the day was deleted', async () => {

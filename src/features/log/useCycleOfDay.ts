@@ -26,10 +26,15 @@ export const useCycleRecords = (date: string) => ({
   method: useActiveContraceptionMethod(),
 });
 
-/** Stays the same while she writes: an answer that comes late would move the fields under her thumb. A save brings it up to date. */
+/**
+ * Stays the same while she writes: an answer that comes late would move the fields under her thumb. A save brings it up to date,
+ * and so does a deletion.
+ */
 export function useCycleOfDay(): CycleOfDay {
   const store = useLogFormStore();
-  const save = useStore(store, (state) => (isSaved(state) ? state.savedChanges : null));
+  const save = useStore(store, (state) =>
+    isSaved(state) ? state.savedChanges : state.isLogged ? null : 'none',
+  );
   const { calendar, prediction, method } = useCycleRecords(store.date);
   const now = (): CycleOfDay => ({
     calendarDay: calendar.data?.[0],
