@@ -56,10 +56,14 @@ it.each(['Log out', 'Log out of all devices'])(
   },
 );
 
-it('takes what the app has written out of the phone before her account goes', async () => {
+it.each([
+  ['her own', null],
+  ["someone else's", 'another account'],
+])('takes with her account what the app has written into the phone, %s', async (_whose, claimAfter) => {
   await signIn('tracking@example.com');
   const granted = ['MenstruationFlow', 'BasalBodyTemperature'];
   fillHealthStore({ granted, written: [{ recordType: 'MenstruationFlow' } as never] });
+  await plainStore.set('health_account', claimAfter ?? useAuthStore.getState().userId!);
   const { user } = renderApp(<AccountSection bare />);
   await user.press(screen.getByText('Delete account'));
   await user.press(await screen.findByText('Delete'));
@@ -67,6 +71,7 @@ it('takes what the app has written out of the phone before her account goes', as
   await user.press(await screen.findByText('Confirm Delete'));
   await waitFor(() => expect(useAuthStore.getState().isAuthenticated).toBe(false));
   expect(writtenHealthRecords()).toEqual([]);
+  expect(await plainStore.get('health_account')).toBe(claimAfter); // or she is not asked when she signs up again
 });
 
 it('deletes her cycle data on the phone, too', async () => {

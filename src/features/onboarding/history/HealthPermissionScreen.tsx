@@ -1,7 +1,7 @@
 import { useRouter } from 'expo-router';
 import { useEffect, useState } from 'react';
 
-import { hasOwnHealthData, requestHealthPermissions } from '@/features/health-sync';
+import { hasOwnHealthData, isHealthAvailable, requestHealthPermissions } from '@/features/health-sync';
 import { useI18nContext } from '@/i18n';
 import { device } from '@/platform/device';
 import { Button } from '@/ui';
@@ -11,7 +11,7 @@ import { useNextStep } from '../flow/useNextStep';
 /** Asks for her phone's health data before she marks her periods. Gives way at once where there is none. */
 export function HealthPermissionScreen() {
   const { t } = useI18nContext();
-  const { isConnecting, handleConnect } = useHealthPermissionScreen();
+  const { isConnecting, handleConnect, isOthers, handleSkip } = useHealthPermissionScreen();
   return (
     <OnboardingStep
       step={5}
@@ -22,24 +22,30 @@ export function HealthPermissionScreen() {
         loading={isConnecting}
         onPress={handleConnect}
       />
+      {isOthers && (
+        <Button title={t('onboarding.healthPermission.skip')} variant="ghost" onPress={handleSkip} />
+      )}
     </OnboardingStep>
   );
 }
 
 const HISTORY = '/(onboarding)/cycle-history';
 
-const hasHealthData = async () => !device.isTablet && (await hasOwnHealthData().catch(() => false));
-
 function useHealthPermissionScreen() {
   const router = useRouter();
   const goOn = useNextStep();
   const [isConnecting, setIsConnecting] = useState(false);
+  /** Another account has connected the phone. Then the phone itself asks nothing more, and she says no here. */
+  const [isOthers, setIsOthers] = useState(false);
 
   useEffect(() => {
     let isClosed = false;
-    void hasHealthData().then((hasData) => {
-      if (!hasData && !isClosed) router.replace(HISTORY);
-    });
+    const look = async () => {
+      const isAvailable = !device.isTablet && (await isHealthAvailable());
+      if (isAvailable) setIsOthers(!(await hasOwnHealthData()));
+      else if (!isClosed) router.replace(HISTORY);
+    };
+    look().catch(() => {});
     return () => {
       isClosed = true;
     };
@@ -51,5 +57,5 @@ function useHealthPermissionScreen() {
     setIsConnecting(false);
     goOn(isGranted ? { pathname: HISTORY, params: { healthGranted: '1' } } : HISTORY);
   };
-  return { isConnecting, handleConnect };
+  return { isConnecting, handleConnect, isOthers, handleSkip: () => goOn(HISTORY) };
 }

@@ -1,6 +1,6 @@
 import { untilChangesEnd, useDeleteAccount, useLogoutAll } from '@ambrel/api-client';
 
-import { deleteOurHealthData } from '@/features/health-sync';
+import { deleteOurHealthData, releasePhone } from '@/features/health-sync';
 import { useI18nContext } from '@/i18n';
 import { useConfirm, useSave } from '@/ui';
 import { useConfirmTwice } from '../useConfirmTwice';
@@ -42,6 +42,7 @@ export function useAccountSection() {
   const deleteEverything = async () => {
     await deleteOurHealthData(); // other apps read it on the phone, and afterwards nobody could take it back
     await deleteAccount();
+    await releasePhone().catch(() => {});
   };
   const handleDeleteAccount = () =>
     confirmTwice({
