@@ -35,6 +35,12 @@ export function isFeatureEnabled({ key, disabledFeatures }: FeatureQuestion): bo
   return !disabledFeatures?.includes(key);
 }
 
+/** What is saved when one of them is switched on: the others as they are, and the mode that this amounts to. */
+export function switchOn({ key, disabledFeatures }: FeatureQuestion) {
+  const others = (disabledFeatures ?? []).filter((feature) => feature !== key);
+  return { appMode: resolveAppMode({ disabledFeatures: others }), disabledFeatures: others };
+}
+
 /** The mode that a list of switched-off features amounts to. */
 export function resolveAppMode({ disabledFeatures }: Pick<FeatureQuestion, 'disabledFeatures'>): AppMode {
   const disabled = new Set(disabledFeatures);

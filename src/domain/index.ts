@@ -50,6 +50,7 @@ export {
   isFeatureEnabled,
   resolveAppMode,
   SIMPLE_DISABLED_FEATURES,
+  switchOn,
 } from './features';
 export { FETAL_SIZE_BY_WEEK, type FetalSizeEntry } from './fetalSize';
 export { getDefaultFirstDayOfWeek, SUNDAY_FIRST_LOCALES } from './firstDayOfWeek';

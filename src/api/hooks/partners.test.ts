@@ -2,6 +2,7 @@ import {
   ApiProvider,
   apiClient,
   useAcceptInvite,
+  useConfirmPartner,
   useMergeVirtualPartner,
   usePartner,
   usePartnerCycles,
@@ -14,7 +15,7 @@ import {
   type NotificationPage,
   type PartnerList,
 } from '@ambrel/api-client';
-import { formatDate, PartnerType, SHARING_PRESET_SCOPES } from '@ambrel/domain';
+import { AppMode, FeatureKey, formatDate, PartnerType, SHARING_PRESET_SCOPES } from '@ambrel/domain';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { signIn, startLocalService } from '@/testing/localService';
@@ -70,6 +71,39 @@ it.each([
   expect(screen.current.partner.data).toBeUndefined();
   await waitFor(() => expect(screen.current.list.data?.partners).toHaveLength(1));
 });
+
+it.each([
+  ['accepts the code of another', 'paul@example.com', 'code', [0, 7]],
+  ['confirms what another has asked', 'paul@example.com', 'request', [0, 7]],
+  ['accepts his code once more', 'partner@example.com', 'code', [7]],
+])(
+  'shares with whom she links herself while partners are off, and with nobody else: she %s',
+  async (...link) => {
+    const [_case, email, way, seen] = link;
+    await signIn(email);
+    const { data: invite } = await apiClient.get<InviteCode>('/partners/invite-code');
+    if (way === 'request') await apiClient.post('/partners/add', { email: 'tracking@example.com' });
+
+    await signIn('tracking@example.com');
+    await apiClient.patch('/preferences', { appMode: AppMode.SIMPLE });
+    const hers = render(() => ({ accept: useAcceptInvite(), confirm: useConfirmPartner() }));
+    const asked = (await partnerships()).find(({ canConfirm }) => canConfirm);
+    await act(() =>
+      asked ? hers.current.confirm.mutateAsync(asked.id) : hers.current.accept.mutateAsync(invite.code),
+    );
+    const { disabledFeatures } = (await apiClient.get('/preferences')).data;
+    expect(disabledFeatures).toEqual(Object.values(FeatureKey).filter((key) => key !== FeatureKey.PARTNERS));
+
+    const cyclesSeenBy = async (account: string) => {
+      await signIn(account);
+      const { id } = (await partnerships()).find(({ partnerDisplayName }) => partnerDisplayName === 'Mia')!;
+      return (await apiClient.get(`/partners/${id}/cycles`)).data.length;
+    };
+    const [byTom, byPaul] = seen;
+    expect(await cyclesSeenBy('partner@example.com')).toBe(byTom);
+    if (byPaul) expect(await cyclesSeenBy('paul@example.com')).toBe(byPaul);
+  },
+);
 
 it('links by a code, and refuses one that nobody has', async () => {
   await signIn('fresh@example.com');

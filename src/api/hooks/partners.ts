@@ -1,8 +1,13 @@
 import {
   BleedingIntensity,
+  DEFAULT_SHARING_SCOPE,
+  FeatureKey,
   Gender,
+  isFeatureEnabled,
   normalizeSharingScope,
   PartnerStatus,
+  sharingScopeSchema,
+  switchOn,
   UserGoal,
   type SharingScope,
 } from '@ambrel/domain';
@@ -31,6 +36,7 @@ import {
   type Reader,
 } from '../records';
 import { asCalendarDay, asCycle, asPrediction, type DayRange } from './cycles';
+import { preferencesQuery, useUpdatePreferences } from './preferences';
 
 /** The link to another user, seen from this user's side. Its id is not the other user's. */
 export interface Partnership {
@@ -147,6 +153,10 @@ export const usePartners = ({ enabled = true } = {}) =>
 
 const readPartners = () => read('/partners', needed(asPartnerList));
 
+/** Those that both sides have agreed to. */
+export const readLinks = async () =>
+  ((await readPartners()).partners ?? []).filter(({ status }) => status === PartnerStatus.ACTIVE);
+
 const partnerQuery = (id: string) =>
   queryOptions({
     queryKey: [...PARTNERS_KEY, id],
@@ -216,12 +226,11 @@ export const useCreateInvite = () =>
 
 /** The list doesn't tell by which code a link came: it is the one that is new. */
 export const useAcceptInvite = () =>
-  usePartnerChange((code: string) =>
+  useAgree((code: string) =>
     createOnce({
       what: { code },
       send: async () => (await apiClient.post<Partnership>('/partners/accept-invite', { code })).data,
-      list: async () =>
-        ((await readPartners()).partners ?? []).filter(({ status }) => status === PartnerStatus.ACTIVE),
+      list: readLinks,
     }),
   );
 
@@ -229,7 +238,30 @@ export const useAddPartner = () =>
   usePartnerChange((email: string) => apiClient.post('/partners/add', { email: email.trim().toLowerCase() }));
 
 export const useConfirmPartner = () =>
-  usePartnerChange((id: string) => apiClient.put(path`/partners/${id}/confirm`));
+  useAgree(async (id: string) => (await apiClient.put<Partnership>(path`/partners/${id}/confirm`)).data);
+
+const NOTHING = sharingScopeSchema.parse({});
+
+/**
+ * Who agrees to a link wants to be seen, so partners are on before there is one. From whom she had hidden herself by switching
+ * them off, she stays hidden, unless it is with him that she links herself again.
+ */
+function useAgree<Which>(send: (which: Which) => Promise<unknown>) {
+  const cache = useQueryClient();
+  const { mutateAsync: update } = useUpdatePreferences();
+  const share = (id: string, scope: SharingScope) => apiClient.patch(path`/partners/${id}/sharing`, scope);
+
+  return usePartnerChange(async (which: Which) => {
+    const { disabledFeatures } = await cache.fetchQuery({ ...preferencesQuery, staleTime: 0 });
+    if (!isFeatureEnabled({ key: FeatureKey.PARTNERS, disabledFeatures })) {
+      for (const { id } of await readLinks()) await share(id, NOTHING);
+      await update((newest) => switchOn({ ...newest, key: FeatureKey.PARTNERS }));
+    }
+    const link = asPartnership(await send(which));
+    const isHidden = link?.sharingScope && !Object.values(link.sharingScope).includes(true);
+    if (isHidden) await share(link.id, DEFAULT_SHARING_SCOPE);
+  });
+}
 
 export const useUpdatePartnerNickname = () =>
   usePartnerChange(({ partnershipId, nickname }: { partnershipId: string; nickname: string | null }) =>

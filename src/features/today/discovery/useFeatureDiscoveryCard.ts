@@ -1,5 +1,5 @@
 import { useFeatureAvailability, usePreferences, useUpdatePreferences } from '@ambrel/api-client';
-import { daysFrom, FeatureKey, formatDate, resolveAppMode } from '@ambrel/domain';
+import { daysFrom, FeatureKey, formatDate, switchOn } from '@ambrel/domain';
 import { useEffect, useState } from 'react';
 
 import { plainStore } from '@/platform/plainStore';
@@ -33,19 +33,10 @@ export function useFeatureDiscoveryCard() {
     disabledFeatures.includes(feature) && availability?.[feature] !== false && !dismissed?.includes(feature);
   const candidate = (isAccountOldEnough && dismissed && SUGGESTIONS.find(isOffered)) || null;
 
-  const enable = () =>
-    update((newest) => {
-      const stillDisabled = newest.disabledFeatures.filter((feature) => feature !== candidate);
-      return {
-        appMode: resolveAppMode({ disabledFeatures: stillDisabled }),
-        disabledFeatures: stillDisabled,
-      };
-    });
-
   return {
     candidate,
     handleDismiss: () => candidate && dismiss(candidate),
-    handleEnable: () => save(enable),
+    handleEnable: () => candidate && save(() => update((newest) => switchOn({ ...newest, key: candidate }))),
     isSaving,
   };
 }
