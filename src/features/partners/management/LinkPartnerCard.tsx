@@ -7,17 +7,21 @@ import { OneFieldForm } from './OneFieldForm';
 import { OwnInviteCode } from './OwnInviteCode';
 import { TitledCard } from './TitledCard';
 
-/** The ways to a partner who has an account: her code for him, his code, or his address. */
-export function LinkPartnerCard() {
+/**
+ * The ways to a partner who has an account: her code for him, his code, or his address. While she has partners off her code links
+ * nobody, and accepting his switches them on.
+ */
+export function LinkPartnerCard({ isOn }: { isOn: boolean }) {
   const { t } = useI18nContext();
   const { isMale } = useRole();
+  const hasCode = isOn && !isMale;
   return (
     <TitledCard
       title={t('me.partners.linkRealPartner')}
-      text={isMale ? undefined : t('me.partners.linkRealDesc')}>
-      {!isMale && <OwnInviteCode />}
+      text={hasCode ? t('me.partners.linkRealDesc') : undefined}>
+      {hasCode && <OwnInviteCode />}
       <AcceptCodeForm />
-      <AddByEmailForm />
+      {isOn && <AddByEmailForm />}
     </TitledCard>
   );
 }

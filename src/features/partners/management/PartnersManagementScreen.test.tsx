@@ -1,4 +1,5 @@
 import { apiClient } from '@ambrel/api-client';
+import { AppMode } from '@ambrel/domain';
 import { screen, waitFor } from '@testing-library/react-native';
 
 import { signIn, startLocalService } from '@/testing/localService';
@@ -52,6 +53,20 @@ it('links by a code only once she has agreed', async () => {
   expect(await screen.findByText('Partner linked successfully!')).toBeOnTheScreen();
   expect(await screen.findByLabelText(/^Noor/)).toBeOnTheScreen();
   expect(screen.queryByDisplayValue(code)).toBeNull();
+});
+
+it('offers to accept a code while partners are off, and the other ways once she has', async () => {
+  await signIn('fresh@example.com');
+  const { code } = (await apiClient.get('/partners/invite-code')).data;
+  await signIn('tracking@example.com');
+  await apiClient.patch('/preferences', { appMode: AppMode.SIMPLE });
+  const { user } = await open('tracking@example.com');
+  await waitFor(() => expect(screen.queryByText('Send request')).toBeNull());
+
+  await user.type(screen.getByPlaceholderText('Enter invite code'), code);
+  await user.press(screen.getByRole('button', { name: 'Accept invite' }));
+  await user.press(screen.getByText('Link'));
+  expect(await screen.findByText('Send request')).toBeOnTheScreen();
 });
 
 it('never shows an old code beside the word that there is a new one', async () => {

@@ -2,17 +2,18 @@ import { usePartners } from '@ambrel/api-client';
 import { FeatureKey } from '@ambrel/domain';
 
 import { useI18nContext } from '@/i18n';
-import { useFeature } from '@/shell';
+import { useFeature, useFeatureAvailable } from '@/shell';
 import { ErrorRetry, ScreenContainer, ScreenHeader, useTheme } from '@/ui';
 import { LinkPartnerCard } from './LinkPartnerCard';
 import { PartnerRows, PartnerRowsPlaceholder } from './PartnerRows';
 import { VirtualPartnerCard } from './VirtualPartnerCard';
 
-/** Whom she is linked with, and the ways to link with someone, unless she has switched partners off. */
+/** Whom she is linked with, and the ways to link with someone. */
 export function PartnersManagementScreen() {
   const { t } = useI18nContext();
   const { spacing } = useTheme().theme;
   const { data, isLoading, isError, refetch } = usePartners();
+  const isOffered = useFeatureAvailable(FeatureKey.PARTNERS);
   const isOn = useFeature(FeatureKey.PARTNERS);
   return (
     <ScreenContainer header={<ScreenHeader title={t('profile.partners')} />} style={{ gap: spacing.lg }}>
@@ -23,12 +24,8 @@ export function PartnersManagementScreen() {
       ) : (
         <PartnerRows partners={data?.partners ?? []} virtualPartners={data?.virtualPartners ?? []} />
       )}
-      {isOn && (
-        <>
-          <LinkPartnerCard />
-          <VirtualPartnerCard />
-        </>
-      )}
+      {isOffered && <LinkPartnerCard isOn={isOn} />}
+      {isOn && <VirtualPartnerCard />}
     </ScreenContainer>
   );
 }
