@@ -48,7 +48,8 @@ test('during maintenance a change fails at once, and she can sign out', async ({
   await page.getByRole('tab', { name: 'Settings' }).click();
   await page.getByRole('button', { name: 'Log out', exact: true }).click();
   await expect(page.getByRole('button', { name: 'Log in' })).toBeVisible();
-  expect((await service.requests()).map(({ path }) => path)).toContain('/auth/logout');
+  const asked = async () => (await service.requests()).map(({ path }) => path);
+  await expect.poll(asked).toContain('/auth/logout');
 });
 
 test('during maintenance she can read, and a new privacy policy waits for its end', async ({

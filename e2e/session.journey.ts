@@ -23,32 +23,44 @@ test('a wrong password keeps her on the sign-in, with what she typed', async ({ 
   await expect(page).toHaveURL(/login/);
 });
 
-test('after signing out she is signed out, also after a restart', async ({ ambrel, page }) => {
+test('"Log out" counts at the press, whatever becomes of the app then', async ({ ambrel, page }) => {
   await ambrel.signIn('tracking@example.com');
   await page.getByRole('tab', { name: 'Settings' }).click();
+  await ambrel.hold('/preferences');
+  await page.getByLabel('Biorhythms').click();
   await page.getByRole('button', { name: 'Log out', exact: true }).click();
+  await expect(loginButton(page)).toBeVisible({ timeout: 3000 }); // the service has 10 seconds to answer
+  await page.goBack();
   await expect(loginButton(page)).toBeVisible();
 
   await ambrel.open();
   await expect(loginButton(page)).toBeVisible();
 });
 
-test('signing out waits for no slow service, whose late answer leaves the next user alone', async ({
+test('what she has just changed is stored before the next person signs in', async ({
   ambrel,
   page,
+  service,
 }) => {
   await ambrel.signIn('tracking@example.com');
   await page.getByRole('tab', { name: 'Settings' }).click();
-  const answer = await ambrel.hold('/auth/logout');
-  const late = page.waitForResponse('**/auth/logout');
+  await service.forgetRequests();
+  const store = await ambrel.hold('/preferences');
+  const end = await ambrel.hold('/auth/logout');
+  await page.getByLabel('Biorhythms').click();
   await page.getByRole('button', { name: 'Log out', exact: true }).click();
-  await expect(loginButton(page)).toBeVisible({ timeout: 8000 }); // the service has 10 seconds to answer
-
-  await ambrel.fillLogin('tracking@example.com');
+  await ambrel.fillLogin('fresh@example.com');
+  store();
   await page.waitForURL('**/today');
-  answer();
-  await late;
-  await expect(page.getByText(HER_DAY)).toBeVisible();
+  end();
+
+  const calls = async () =>
+    (await service.requests())
+      .filter(({ method }) => method !== 'GET')
+      .map(({ path }) => path)
+      .filter((path) => /preferences|auth.log/.test(path));
+  await expect.poll(calls).toEqual(['/preferences', '/auth/login', '/auth/logout']);
+  await expect(page.getByText('Hello, Noor')).toBeVisible();
 });
 
 test('a session that the service refuses ends on the login screen, while she uses the app', async ({

@@ -7,7 +7,7 @@ import {
   type QueryKey,
 } from '@tanstack/react-query';
 
-import { queryClient, type ALWAYS_SENT } from './queryCache';
+import { queryClient } from './queryCache';
 import * as keys from './queryKeys';
 import { currentSession } from './requestContext';
 
@@ -224,7 +224,5 @@ export function useShownChanges<Change>(name: string, send: (take: () => Change[
 }
 
 /** Asks the service for something that changes no record: to let her in, or to read a text aloud. */
-export const useRequest = <Answer, Variables = void>(
-  send: (variables: Variables) => Promise<Answer>,
-  { meta }: { meta?: typeof ALWAYS_SENT } = {},
-) => useMutation({ mutationFn: (variables: Variables) => send(variables), meta });
+export const useRequest = <Answer, Variables = void>(send: (variables: Variables) => Promise<Answer>) =>
+  useMutation({ mutationFn: (variables: Variables) => send(variables) });

@@ -6,6 +6,8 @@ export {
   currentSession,
   ensureAuthSession,
   ensureAuthToken,
+  isSessionLeft,
+  leaveSession,
   RefreshOutcome,
   requestLocale,
   resetAuthFailure,

@@ -12,8 +12,6 @@ import type { ReactNode } from 'react';
 
 import { getHttpStatus } from './httpStatus';
 import { CURRENT_USER_KEY } from './queryKeys';
-import { TIME_LIMIT_MS } from './requestContext';
-import { withTimeoutFallback } from './withTimeoutFallback';
 
 const MINUTE = 60_000;
 
@@ -50,43 +48,40 @@ function shouldRetry(retries: number, failure: unknown): boolean {
 
 let refusal: string | null = null;
 
-/**
- * From now on every new write fails at once with this message. Null lets them through again. Reading goes on, and so does
- * signing out, which is marked with ALWAYS_SENT: a session that she ends must not live on.
- */
+/** From now on every new write fails at once with this message. Null lets them through again. Reading goes on. */
 export function refuseWrites(message: string | null): void {
   refusal = message;
 }
-
-export const ALWAYS_SENT = { isAlwaysSent: true };
 
 /** Every mutation asks by itself. Whoever writes in another way asks first. */
 export function mayWriteOrThrow(): void {
   if (refusal !== null) throw new Error(refusal);
 }
 
-const mutationCache = new MutationCache({
-  onMutate(_variables, { meta }) {
-    if (!meta?.isAlwaysSent) mayWriteOrThrow();
-  },
-});
+const mutationCache = new MutationCache({ onMutate: mayWriteOrThrow });
+
+/** Enough for whoever has waited for a change to begin the next. A timer would do, but a phone in the background runs none. */
+const TURNS_OF_A_MOMENT = 100;
 
 /**
- * Settles when no change of hers is on its way any more, or waits for its turn. What takes longer than an answer may is not
- * waited for.
+ * Settles when no change of hers is on its way any more, or waits for its turn. Answers whether all were stored. Each ends by
+ * the time limit of its own requests.
  */
-export function untilChangesEnd(): Promise<void> {
-  const end = new Promise<void>((resolve) => {
-    const check = () => {
+export function untilChangesEnd(): Promise<boolean> {
+  return new Promise((resolve) => {
+    let areStored = true;
+    const check = async () => {
+      for (let turn = 0; turn < TURNS_OF_A_MOMENT; turn++) await Promise.resolve();
       if (queryClient.isMutating() > 0) return;
       stop();
-      resolve();
+      resolve(areStored);
     };
-    // a moment later: the reading of a day has ended then, and the change that waited for it begun
-    const stop = mutationCache.subscribe(() => setTimeout(check));
-    check();
+    const stop = mutationCache.subscribe((event) => {
+      if (event.type === 'updated' && event.action.type === 'error') areStored = false;
+      void check();
+    });
+    void check();
   });
-  return withTimeoutFallback({ promise: end, ms: TIME_LIMIT_MS, fallback: undefined });
 }
 
 /** The app's one store of the service's answers. It holds the records of the signed-in user and of nobody else. */

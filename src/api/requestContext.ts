@@ -30,6 +30,7 @@ let auth: AuthSettings | null = null;
 let isFailureReported = false;
 let refreshInFlight: Promise<RefreshResult> | null = null;
 let session = 0;
+let isLeft = false;
 let getLocale: (() => string) | null = null;
 
 export const getAuthToken = (): string | null => auth?.getToken() || null;
@@ -60,15 +61,26 @@ export function configureLocale(getter: () => string): void {
 /** Which session it is: a request that was made in another one is abandoned. */
 export const currentSession = (): number => session;
 
-/** Tells later on whether the phone is still in the same session. */
+/** Tells later on whether she is still there, and nobody else. */
 export function watchSession(): () => boolean {
   const watched = session;
-  return () => watched === session;
+  return () => watched === session && !isLeft;
 }
+
+/**
+ * She has signed out, but what she has changed may still be sent, as long as her requests aren't abandoned. Nobody is there
+ * any more to be told or asked anything about it.
+ */
+export function leaveSession(): void {
+  isLeft = true;
+}
+
+export const isSessionLeft = (): boolean => isLeft;
 
 /** Drops the answers to all requests of the session that ends now, and never sends them again in the next one. */
 export function abandonRequests(): void {
   session += 1;
+  isLeft = false;
   refreshInFlight = null;
 }
 

@@ -57,7 +57,7 @@ function restoreSession(): Promise<void> {
     getAccessToken: () => useAuthStore.getState().accessToken,
     setLoading(isLoading) {
       // What was fetched ahead of a profile that was refused belongs to nobody who signs in next.
-      if (!isLoading && !useAuthStore.getState().isAuthenticated) queryClient.clear();
+      if (!isLoading && !useAuthStore.getState().isAuthenticated) queryClient.getQueryCache().clear();
       setLoading(isLoading);
     },
     prefetch: () => void prefetchCriticalData(queryClient),

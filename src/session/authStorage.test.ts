@@ -6,7 +6,7 @@ import * as widget from '@/platform/widget/redrawWidget';
 import { getWidgetData, saveWidgetData } from '@/platform/widget/widgetData';
 import { authStorage } from './authStorage';
 import { dropOldDraft } from './dropOldDraft';
-import { closeSession, endSession } from './endSession';
+import { closeSession, leave } from './endSession';
 
 const refuse = () => Promise.reject(new Error('The key store is locked'));
 const pause = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
@@ -117,7 +117,7 @@ const DRAFT: PlainKey = 'ambrel:log-draft';
 const signInAs = (userId: string) => () => authStorage.persistLoginRefreshToken('new', userId);
 
 it.each([
-  { what: 'signing out', act: endSession, left: OF_THE_PHONE },
+  { what: 'signing out', act: leave, left: OF_THE_PHONE },
   { what: 'a session that ended elsewhere', act: closeSession, left: [...OF_THE_PHONE, DRAFT] },
   { what: 'her next sign-in', act: signInAs('her'), left: [...OF_THE_PHONE, DRAFT] },
   { what: 'the next sign-in of someone else', act: signInAs('him'), left: OF_THE_PHONE },

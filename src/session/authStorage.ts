@@ -1,4 +1,4 @@
-import { withTimeoutFallback, type User } from '@ambrel/api-client';
+import { isSessionLeft, withTimeoutFallback, type User } from '@ambrel/api-client';
 
 import { untilInFront } from '@/platform/appState';
 import { lastTime } from '@/platform/lastTime';
@@ -76,7 +76,7 @@ export const authStorage = {
     lastTime.forget();
     await plainStore.removeAllOf('session').catch(() => {});
     void redrawWidget().catch(() => {}); // her day stands on the home screen, too
-    deleteAllTemporaryFiles();
+    if (!isSessionLeft()) deleteAllTemporaryFiles(); // or a picture may still be on its way
     await clearNotifications().catch(() => {});
   },
 };

@@ -16,7 +16,10 @@ import { useOnboardingStore } from './onboardingStore';
 interface AuthState {
   /** Whose session it is. Her record is read with `useUser`. */
   userId: string | null;
-  /** Held in memory only. Empty in a session that was restored without the service. */
+  /**
+   * Held in memory only. Empty in a session that was restored without the service. It outlives her sign-out until what she has
+   * changed is stored.
+   */
   accessToken: string | null;
   isAuthenticated: boolean;
   /** True until the restore at the start of the app has ended. */
@@ -56,8 +59,7 @@ export const useAuthStore = create<AuthState>((set, get) => ({
   setAccessToken: (accessToken) => set({ accessToken }),
 
   clearAuth() {
-    if (get().userId) forgetRecords();
-
+    forgetRecords();
     crashReporter.setUser(null);
     addBreadcrumb({ category: BreadcrumbCategory.AUTH, message: 'logout' });
     useOnboardingStore.getState().reset();

@@ -1,14 +1,19 @@
-import { queryClient } from '@ambrel/api-client';
+import { apiClient, ApiProvider, queryClient, useChangeDay, type AuthResult } from '@ambrel/api-client';
+import { renderHook, waitFor } from '@testing-library/react-native';
 import * as Notifications from 'expo-notifications';
 
 import { crashReporter } from '@/platform/crashReporter';
+import { secureStore } from '@/platform/secureStore';
 import * as files from '@/platform/temporaryFile';
 import { signIn, startLocalService } from '@/testing/localService';
+import { DEMO_PASSWORD } from '../../service/seeds/demoAccounts';
 import { useAuthStore } from './authStore';
-import { endSession } from './endSession';
+import { connectSession } from './connectSession';
+import { leave } from './endSession';
 import { useOnboardingStore } from './onboardingStore';
 
-startLocalService();
+const service = startLocalService();
+afterEach(() => jest.restoreAllMocks());
 
 it('leaves the next person on this phone nothing of hers', async () => {
   const shown = jest.spyOn(Notifications, 'dismissAllNotificationsAsync');
@@ -18,11 +23,35 @@ it('leaves the next person on this phone nothing of hers', async () => {
   await signIn('tracking@example.com');
   useOnboardingStore.getState().setField('bleedingDays', ['2026-03-01']);
 
-  await endSession();
+  await leave();
 
   for (const cleared of [shown, snoozed, exported]) expect(cleared).toHaveBeenCalledTimes(1);
   expect(reports).toHaveBeenLastCalledWith(false);
   expect(useOnboardingStore.getState().data).toEqual({});
+});
+
+it('stores her last change with a token that came late, though the phone sleeps, and keeps neither', async () => {
+  const credentials = { email: 'tracking@example.com', password: DEMO_PASSWORD };
+  const { user, tokens } = (await apiClient.post<AuthResult>('/auth/login', credentials)).data;
+  let stored: string | null = tokens.refreshToken;
+  jest.spyOn(secureStore, 'get').mockImplementation(async () => stored);
+  jest.spyOn(secureStore, 'set').mockImplementation(async (_key, token) => void (stored = token));
+  jest.spyOn(secureStore, 'remove').mockImplementation(async () => void (stored = null));
+  useAuthStore.getState().setAuth(user, 'run out');
+  connectSession();
+  const { mutate } = renderHook(useChangeDay, { wrapper: ApiProvider }).result.current;
+
+  const renew = service.test.hold({ method: 'POST', path: '/auth/refresh' });
+  mutate({ date: '2026-03-01', change: () => ({ notes: 'Tired' }) });
+  await waitFor(() => expect(service.test.faults[0]?.times).toBe(0));
+  jest.useFakeTimers(); // in the background no time passes
+  const left = leave();
+  renew();
+
+  expect(await left).toMatchObject({ areChangesStored: true });
+  expect(stored).toBeNull();
+  expect(useAuthStore.getState().accessToken).toBeNull();
+  jest.useRealTimers();
 });
 
 it('lets no one go on with what she was reading, to save it in the next session', async () => {

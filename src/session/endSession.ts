@@ -1,17 +1,50 @@
+import { isSessionLeft, leaveSession, untilChangesEnd, withTimeoutFallback } from '@ambrel/api-client';
+
 import { plainStore } from '@/platform/plainStore';
+import { deleteAllTemporaryFiles } from '@/platform/temporaryFile';
 import { authStorage } from './authStorage';
 import { useAuthStore } from './authStore';
 import { dropOldDraft } from './dropOldDraft';
 
-/** She leaves: by signing out, or by deleting her account. Nothing of hers stays on the phone. */
-export async function endSession(): Promise<void> {
-  await closeSession();
-  await plainStore.removeAllOf('account').catch(() => {});
+const MAX_WAIT_MS = 10_000;
+
+/**
+ * She leaves: by signing out, or by deleting her account. At once nobody is signed in, and nothing of hers stays on the phone,
+ * so that no start can bring her back. Only the memory knows her until what she has changed is stored: a partner would go on
+ * seeing what she has just hidden.
+ */
+export async function leave() {
+  const reading = authStorage.getRefreshToken(); // before it goes
+  leaveSession();
+  useAuthStore.setState({ userId: null, isAuthenticated: false });
+  const [areChangesStored] = await Promise.all([
+    untilChangesEnd(),
+    authStorage.removeRefreshToken(),
+    authStorage.clearAccountTraces(),
+    plainStore.removeAllOf('account').catch(() => {}),
+  ]);
+  forgetWhoLeft();
+  const { token } = await reading;
+  return { areChangesStored, lastToken: token ? { refreshToken: token } : {} };
+}
+
+/** For a sign-in. Whoever has left before it gets a little time for her last changes. */
+export async function untilLastHasLeft(): Promise<void> {
+  if (isSessionLeft()) {
+    await withTimeoutFallback({ promise: untilChangesEnd(), ms: MAX_WAIT_MS, fallback: false });
+  }
+  forgetWhoLeft();
+}
+
+function forgetWhoLeft(): void {
+  if (!isSessionLeft()) return;
+  useAuthStore.getState().clearAuth();
+  deleteAllTemporaryFiles();
 }
 
 /**
- * Cleans up after every session, however it ends. The service doesn't say why it no longer accepts one: where it has only
- * run out, she finds the day that she hadn't saved yet when she signs in again, and nobody else does.
+ * Cleans up after a session that the service no longer accepts. It doesn't say why: where it has only run out, she finds the
+ * day that she hadn't saved yet when she signs in again, and nobody else does.
  */
 export async function closeSession(): Promise<void> {
   useAuthStore.getState().clearAuth();

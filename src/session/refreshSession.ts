@@ -2,6 +2,7 @@ import {
   addBreadcrumb,
   apiClient,
   BreadcrumbCategory,
+  currentSession,
   getHttpStatus,
   RefreshOutcome,
   watchSession,
@@ -25,7 +26,8 @@ const REJECTED: RefreshResult = { outcome: RefreshOutcome.REJECTED };
 
 /** Trades the stored refresh token for a new pair of tokens. */
 export async function performSessionRefresh(device: RefreshCollaborators): Promise<RefreshResult> {
-  const isSameSession = watchSession();
+  const isThere = watchSession();
+  const session = currentSession();
   const stored = await device.getStoredToken();
   if (stored.readFailed) return TRANSIENT;
   if (!stored.token) return REJECTED;
@@ -37,8 +39,8 @@ export async function performSessionRefresh(device: RefreshCollaborators): Promi
       { timeout: TIME_LIMIT_MS },
     );
     if (!data.accessToken || !data.refreshToken) return TRANSIENT; // the answer of somebody else
-    if (isSameSession()) await device.persistToken(data.refreshToken);
-    if (!isSameSession()) return TRANSIENT; // she has left, or someone else has signed in
+    if (isThere()) await device.persistToken(data.refreshToken);
+    if (session !== currentSession()) return TRANSIENT; // it has ended, or someone else has signed in
     device.setAccessToken(data.accessToken);
     return { outcome: RefreshOutcome.SUCCESS, accessToken: data.accessToken };
   } catch (failure) {

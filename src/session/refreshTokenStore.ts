@@ -52,7 +52,6 @@ export const refreshTokenStore = {
   },
 
   async remove(): Promise<void> {
-    abandonRequests();
     const isRemoved = await bringTo(null, () => secureStore.remove(REFRESH_TOKEN));
     if (!isRemoved) warnOfSecureStore('refresh token delete failed', { key: REFRESH_TOKEN });
   },

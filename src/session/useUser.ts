@@ -8,5 +8,6 @@ import { useAuthStore } from './authStore';
  */
 export function useUser(): User | null {
   const isSignedIn = useAuthStore((state) => state.userId) !== null;
-  return useCurrentUser(isSignedIn).data ?? null;
+  const { data } = useCurrentUser(isSignedIn);
+  return (isSignedIn && data) || null;
 }

@@ -4,7 +4,7 @@ import { queryOptions, useQuery, type QueryClient } from '@tanstack/react-query'
 import type { LocalFile } from '@/platform/localFile';
 import { useChange, useRequest } from '../changes';
 import { apiClient } from '../client';
-import { ALWAYS_SENT, StaleTimes } from '../queryCache';
+import { StaleTimes } from '../queryCache';
 import { CURRENT_USER_KEY } from '../queryKeys';
 import { read } from '../read';
 import { needed, oneOf, or, record, text } from '../records';
@@ -110,12 +110,18 @@ export const useAppleLogin = () => useSignIn<OAuthBody>('/auth/oauth/apple');
 export const useTelegramLogin = () => useSignIn<TelegramLoginBody>('/auth/oauth/telegram');
 export const useTelegramComplete = () => useSignIn<TelegramCompleteBody>('/auth/oauth/telegram/complete');
 
-/** Signs out on the service. The cache is left to the end of the session: a late answer would empty it under the next user. */
-export const useLogout = () =>
-  useRequest((body: { refreshToken?: string }) => send('/auth/logout', body), { meta: ALWAYS_SENT });
+/** What she who has left still has of her session. Nothing, if her phone didn't say. */
+export type LastToken = Partial<Pick<AuthTokens, 'refreshToken'>>;
 
-/** Signs out on every device. When that fails the others stay signed in, and this one is signed out all the same. */
-export const useLogoutAll = () => useRequest(() => send('/auth/logout-all'), { meta: ALWAYS_SENT });
+/** Ends on the service the session that she has left. */
+export const logout = (token: LastToken): Promise<void> => send('/auth/logout', token);
+
+/** Ends her sessions on every device. She has left this one, so it asks with a token of its own. */
+export async function logoutAll(token: LastToken): Promise<void> {
+  const { data } = await apiClient.post<AuthTokens>('/auth/refresh', token);
+  const headers = { Authorization: `Bearer ${data.accessToken}` };
+  await apiClient.post('/auth/logout-all', undefined, { headers });
+}
 
 export const useVerifyEmail = () =>
   useRequest((body: { userId: string; code: string }) => send('/auth/verify-email', body));

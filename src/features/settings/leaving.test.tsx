@@ -1,18 +1,13 @@
-import {
-  apiClient,
-  ApiProvider,
-  useUpdateSharingScope,
-  type AuthResult,
-  type PartnerList,
-} from '@ambrel/api-client';
-import { renderHook, screen, waitFor } from '@testing-library/react-native';
+import { apiClient, useUpdateProfile, type AuthResult } from '@ambrel/api-client';
+import { screen, waitFor } from '@testing-library/react-native';
 
 import { plainStore } from '@/platform/plainStore';
 import { secureStore } from '@/platform/secureStore';
-import { useAuthStore } from '@/session';
+import { AuthProvider, authStorage, useAuthStore } from '@/session';
 import { fillHealthStore, writtenHealthRecords } from '@/testing/healthStore';
 import { signIn, startLocalService } from '@/testing/localService';
 import { afterDoubleTap, renderApp } from '@/testing/renderApp';
+import { Button, useSave } from '@/ui';
 import { DEMO_PASSWORD } from '../../../service/seeds/demoAccounts';
 import { AccountSection } from './account/AccountSection';
 import { DataPrivacySection } from './privacy/DataPrivacySection';
@@ -20,41 +15,64 @@ import { DataPrivacySection } from './privacy/DataPrivacySection';
 const service = startLocalService();
 afterEach(() => jest.restoreAllMocks());
 
-it('ends her session on the service, too, when she signs out', async () => {
-  const credentials = { email: 'tracking@example.com', password: DEMO_PASSWORD };
-  const { data } = await apiClient.post<AuthResult>('/auth/login', credentials);
-  jest.spyOn(secureStore, 'get').mockResolvedValue(data.tokens.refreshToken);
-  useAuthStore.getState().setAuth(data.user, data.tokens.accessToken);
+describe('"Log out"', () => {
+  const made = () => service.test.requests.map(({ method, path, status }) => `${method} ${path} ${status}`);
+  let refreshToken: string;
 
-  const { user } = renderApp(<AccountSection bare />);
-  await user.press(screen.getByText('Log out'));
-  await waitFor(() => expect(useAuthStore.getState().isAuthenticated).toBe(false));
-  await expect(apiClient.post('/auth/refresh', data.tokens)).rejects.toMatchObject({
-    response: { status: 401 },
+  function Screen() {
+    const { save } = useSave();
+    const { mutateAsync: change } = useUpdateProfile();
+    const changeTwice = () => change({ displayName: 'M' }).then(() => change({ displayName: 'Mia L.' }));
+    return (
+      <AuthProvider>
+        <Button title="Change" onPress={() => save(changeTwice, { failure: 'Your name is still Mia' })} />
+        <AccountSection bare />
+      </AuthProvider>
+    );
+  }
+
+  beforeEach(async () => {
+    const credentials = { email: 'tracking@example.com', password: DEMO_PASSWORD };
+    const { user, tokens } = (await apiClient.post<AuthResult>('/auth/login', credentials)).data;
+    refreshToken = tokens.refreshToken;
+    jest.spyOn(secureStore, 'get').mockResolvedValue(refreshToken);
+    useAuthStore.getState().setAuth(user, tokens.accessToken);
   });
-});
 
-it.each(['Log out', 'Log out of all devices'])(
-  'lets go out first what she has just hidden: %s',
-  async (way) => {
-    const readScope = async () => {
-      await signIn('tracking@example.com');
-      const [tom] = (await apiClient.get<PartnerList>('/partners')).data.partners!;
-      return { id: tom!.id, ...tom!.sharingScope };
-    };
-    const { id } = await readScope();
-    const sharing = renderHook(useUpdateSharingScope, { wrapper: ApiProvider }).result.current;
-    const { user } = renderApp(<AccountSection bare />);
-    service.test.fail({ method: 'GET', path: `/partners/${id}`, delayMs: 300, times: 2 });
-    sharing.mutate({ id, take: () => [{ cycle: false }] });
-    sharing.mutate({ id, take: () => [{ moods: false }] }); // waits for the first
-
+  it.each([
+    { way: 'Log out', end: 'POST /auth/logout 204' },
+    { way: 'Log out of all devices', end: 'POST /auth/logout-all 204' },
+  ])('ends her session at once, and on the service after her changes: $way', async ({ way, end }) => {
+    const { user } = renderApp(<Screen />);
+    const answer = service.test.hold({ method: 'PATCH', path: '/users/profile' });
+    service.test.fail({ method: 'PATCH', path: '/users/profile', delayMs: 50 }); // the first shows by then
+    await user.press(screen.getByText('Change'));
     await user.press(screen.getByText(way));
     if (way !== 'Log out') await user.press(await screen.findByText('Log out everywhere'));
-    await waitFor(() => expect(useAuthStore.getState().isAuthenticated).toBe(false));
-    expect(await readScope()).toMatchObject({ cycle: false, moods: false });
-  },
-);
+    expect(useAuthStore.getState().isAuthenticated).toBe(false);
+
+    answer();
+    await waitFor(() => expect(made()).toContain(end));
+    const changes = made()
+      .slice(0, made().indexOf(end))
+      .filter((call) => call.startsWith('PATCH'));
+    expect(changes).toEqual(['PATCH /users/profile 200', 'PATCH /users/profile 200']);
+    expect(await authStorage.getCachedUserProfile()).toBeNull();
+    await expect(apiClient.post('/auth/refresh', { refreshToken })).rejects.toMatchObject({
+      response: { status: 401 },
+    });
+  });
+
+  it('tells whoever holds the phone then that something was not stored, but not what', async () => {
+    const { user } = renderApp(<Screen />);
+    const answer = service.test.hold({ method: 'PATCH', path: '/users/profile', status: 500 });
+    await user.press(screen.getByText('Change'));
+    await user.press(screen.getByText('Log out'));
+    answer();
+    expect(await screen.findByText('Unsaved changes')).toBeOnTheScreen();
+    expect(screen.queryByText('Your name is still Mia')).toBeNull();
+  });
+});
 
 it.each([
   ['her own', null],

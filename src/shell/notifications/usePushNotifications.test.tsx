@@ -4,7 +4,7 @@ import { waitFor } from '@testing-library/react-native';
 import * as Notifications from 'expo-notifications';
 
 import { PRESS_TASK } from '@/platform/pushNotificationData';
-import { endSession } from '@/session';
+import { leave } from '@/session';
 import { signIn, startLocalService } from '@/testing/localService';
 import { renderApp } from '@/testing/renderApp';
 import { usePushNotifications } from './usePushNotifications';
@@ -47,7 +47,7 @@ it('keeps her address at each start, and leaves it to nobody who signs in next',
   const hers = await start();
   expect(await start()).toBe(hers);
 
-  await endSession();
+  await leave();
   await signIn('fresh@example.com');
   expect(await start()).not.toBe(hers);
 });

@@ -1,3 +1,4 @@
+import { isSessionLeft } from '@ambrel/api-client';
 import { createContext, useCallback, useContext, useEffect, useRef, useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 
@@ -57,6 +58,7 @@ export function ConfirmProvider({ children }: { children: ReactNode }) {
   }, []);
   const ask = useCallback(
     (options: ConfirmOptions | null) => {
+      if (options && isSessionLeft()) return; // it would be about what she has changed
       unanswered.current = options;
       setQuestion(options);
       if (options?.isHeldBack) holdBack();

@@ -1,7 +1,8 @@
-import { currentSession } from '@ambrel/api-client';
+import { currentSession, isSessionLeft } from '@ambrel/api-client';
 import { createContext, useContext, useEffect, useMemo, useRef, useState, type ReactNode } from 'react';
 
 import { onShutChange } from '@/platform/shut';
+import { useAuthStore } from '@/session';
 import { ToastLayer, ToastsProvider } from './ToastLayer';
 import type { Toast, ToastType } from './SnackbarToast';
 
@@ -40,7 +41,7 @@ export function SnackbarProvider({ children }: { children: ReactNode }) {
   const snackbar = useMemo<Snackbar>(
     () => ({
       show({ message, type = 'info', key = `${type}:${message}`, duration = DURATIONS[type], session }) {
-        if (session !== undefined && session !== currentSession()) return;
+        if (isSessionLeft() || (session !== undefined && session !== currentSession())) return;
         const toast = { id: ++lastId.current, key, message, type, duration, count: 1, shownAt: Date.now() };
         setToasts((shown) => add(toast, shown));
       },
@@ -48,6 +49,9 @@ export function SnackbarProvider({ children }: { children: ReactNode }) {
     [],
   );
   useEffect(() => onShutChange(() => setToasts(asIfNew)), []); // she hasn't seen them, or not for long
+
+  // What they say is for nobody who comes after her.
+  useEffect(() => useAuthStore.subscribe((now, before) => now.userId !== before.userId && setToasts([])), []);
 
   const remove = (id: number) => setToasts((shown) => shown.filter((toast) => toast.id !== id));
 

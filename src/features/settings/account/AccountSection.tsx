@@ -5,17 +5,11 @@ import { useAccountSection } from './useAccountSection';
 
 export function AccountSection({ bare }: SectionProps) {
   const { t } = useI18nContext();
-  const { handleLogout, isSigningOut, handleLogoutAll, isLoggingOutAll, handleDeleteAccount, isDeleting } =
-    useAccountSection();
+  const { handleLogout, handleLogoutAll, handleDeleteAccount, isDeleting } = useAccountSection();
   return (
     <SettingsSection bare={bare}>
-      <Button title={t('profile.logout')} variant="ghost" loading={isSigningOut} onPress={handleLogout} />
-      <Button
-        title={t('profile.logoutAll')}
-        variant="ghost"
-        loading={isLoggingOutAll}
-        onPress={handleLogoutAll}
-      />
+      <Button title={t('profile.logout')} variant="ghost" onPress={handleLogout} />
+      <Button title={t('profile.logoutAll')} variant="ghost" onPress={handleLogoutAll} />
       <Divider />
       <Button
         title={t('profile.deleteAccount')}

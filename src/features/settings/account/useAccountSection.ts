@@ -1,23 +1,28 @@
-import { untilChangesEnd, useDeleteAccount, useLogoutAll } from '@ambrel/api-client';
+import { currentSession, logout, logoutAll, useDeleteAccount, type LastToken } from '@ambrel/api-client';
 
 import { deleteOurHealthData, releasePhone } from '@/features/health-sync';
 import { useI18nContext } from '@/i18n';
-import { useConfirm, useSave } from '@/ui';
+import { leave } from '@/session';
+import { useConfirm, useSave, useSnackbar } from '@/ui';
 import { useConfirmTwice } from '../useConfirmTwice';
-import { useLeave } from './useLeave';
-import { useSignOut } from './useSignOut';
 
 /** The ways out: of this phone, of every phone, and for good. */
 export function useAccountSection() {
   const { t } = useI18nContext();
+  const { show } = useSnackbar();
   const confirm = useConfirm();
   const confirmTwice = useConfirmTwice();
-  const leave = useLeave();
-  const { signOut: handleLogout, isSigningOut } = useSignOut();
-  const { mutateAsync: logoutAll } = useLogoutAll();
   const { mutateAsync: deleteAccount } = useDeleteAccount();
-  const { save: runLogoutAll, isSaving: isLoggingOutAll } = useSave();
   const { save: runDelete, isSaving: isDeleting } = useSave();
+
+  /** She sees the sign-in at once. What goes wrong behind it is told there, as long as nobody else has signed in. */
+  const signOut = async (tellService: (token: LastToken) => Promise<void>, failure?: string) => {
+    const { areChangesStored, lastToken } = await leave();
+    const session = currentSession();
+    const complain = (message: string) => show({ message, type: 'error', session });
+    if (!areChangesStored) complain(t('log.unsavedTitle'));
+    await tellService(lastToken).catch(() => failure && complain(failure));
+  };
 
   const handleLogoutAll = () =>
     confirm({
@@ -28,12 +33,7 @@ export function useAccountSection() {
         {
           label: t('alert.logoutAllConfirm'),
           variant: 'danger',
-          onPress: async () => {
-            await runLogoutAll(() => untilChangesEnd().then(() => logoutAll()), {
-              failure: t('alert.logoutAllError'),
-            });
-            await leave(); // this phone at least, whatever becomes of the others
-          },
+          onPress: () => signOut(logoutAll, t('alert.logoutAllError')),
         },
         { label: t('common.cancel'), variant: 'ghost' },
       ],
@@ -56,12 +56,5 @@ export function useAccountSection() {
       },
     });
 
-  return {
-    handleLogout,
-    isSigningOut,
-    handleLogoutAll,
-    isLoggingOutAll,
-    handleDeleteAccount,
-    isDeleting,
-  };
+  return { handleLogout: () => signOut(logout), handleLogoutAll, handleDeleteAccount, isDeleting };
 }

@@ -13,7 +13,7 @@ export function useLoginScreen() {
 
   const handleLogin = () =>
     submit(loginSchema, async (body) => {
-      await startSession(await login(body));
+      await startSession(() => login(body));
       router.replace('/(app)/(tabs)/today');
     });
 

@@ -21,7 +21,7 @@ export function useRegisterScreen() {
     return form.submit(
       registerSchema,
       async (body) => {
-        await startSession(await register(body));
+        await startSession(() => register(body));
         // She has her account now. A code that no longer works is nothing to stop her with.
         if (invite?.length === INVITE_LENGTH) await acceptInvite(invite).catch(() => {});
         router.replace('/(auth)/verify-email');

@@ -19,10 +19,11 @@ export function useAppleLoginButton() {
     attempt(async () => {
       const answer = await appleSignIn.ask();
       if (answer === 'cancelled') return;
-      if (!answer.identityToken) throw new Error('No identity token from Apple');
+      const { identityToken: idToken } = answer;
+      if (!idToken) throw new Error('No identity token from Apple');
 
       const fullName = [answer.givenName, answer.familyName].filter(Boolean).join(' ');
-      await startSession(await login({ idToken: answer.identityToken, ...(fullName && { fullName }) }));
+      await startSession(() => login({ idToken, ...(fullName && { fullName }) }));
       router.replace('/(app)/(tabs)/today');
     });
 

@@ -17,11 +17,11 @@ export function useGoogleLoginButton() {
     attempt(async () => {
       const answer = await googleSignIn.ask();
       if (answer === 'cancelled') return;
-      if (!answer.idToken) throw new Error('No ID token from Google');
+      const { idToken } = answer;
+      if (!idToken) throw new Error('No ID token from Google');
 
-      const result = await login({ idToken: answer.idToken });
-      await startSession(result);
-      router.replace(result.user.onboardingCompletedAt ? '/(app)/(tabs)/today' : '/(onboarding)/gender');
+      const { user } = await startSession(() => login({ idToken }));
+      router.replace(user.onboardingCompletedAt ? '/(app)/(tabs)/today' : '/(onboarding)/gender');
     });
 
   return { handlePress, isLoading, error, isAvailable: googleSignIn.isAvailable() };

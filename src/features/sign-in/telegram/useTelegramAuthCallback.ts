@@ -29,9 +29,8 @@ export function useTelegramAuthCallback() {
 
   const signIn = async () => {
     const { id: telegramId = '', first_name: firstName = '' } = link;
-    const result = await login(toLogin(link));
-    await startSession(result);
-    if (result.isNewUser) welcomeNewcomer({ userId: result.user.id, telegramId, firstName });
+    const { isNewUser, user } = await startSession(() => login(toLogin(link)));
+    if (isNewUser) welcomeNewcomer({ userId: user.id, telegramId, firstName });
     router.replace('/(app)/(tabs)/today');
   };
   const handleContinue = () => {

@@ -24,7 +24,7 @@ export function useTelegramCompleteScreen({ telegramId }: Newcomer) {
 
   const send = (additions: Omit<TelegramCompleteBody, 'telegramId'>) =>
     attempt(async () => {
-      await startSession(await complete({ telegramId, ...additions }));
+      await startSession(() => complete({ telegramId, ...additions }));
       router.replace('/(app)/(tabs)/today');
     });
 
