@@ -38,6 +38,7 @@ it('leaves a man alone with contraception', async () => {
   await signIn('tracking@example.com');
   renderApp(<ActivityScreen />);
   expect(await screen.findByText('Health')).toBeOnTheScreen();
+  expect(await screen.findByHintText('Daily, 1000 IU')).toHaveAccessibleName('Vitamin D');
   await pretendUser({ gender: Gender.MALE });
   await waitFor(() => expect(screen.queryByText('Health')).toBeNull());
   expect(screen.getByText('Daily Quests')).toBeOnTheScreen();

@@ -33,6 +33,8 @@ interface CardProps {
   pressable?: boolean;
   onPress?: () => void;
   accessibilityLabel?: string;
+  /** What the label leaves out of its texts. */
+  accessibilityHint?: string;
   accessibilityState?: AccessibilityState;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
@@ -52,7 +54,7 @@ export function Card({ variant = 'standard', accentColor, pressable, onPress, st
 
 type PressableCardProps = Pick<
   CardProps,
-  'accessibilityLabel' | 'accessibilityState' | 'style' | 'children'
+  'accessibilityLabel' | 'accessibilityHint' | 'accessibilityState' | 'style' | 'children'
 > & {
   onPress: () => void;
 };

@@ -19,7 +19,7 @@ interface ListRowProps extends Omit<RowFrameProps, 'children'> {
   loading?: boolean;
   /** Of a row that folds open. */
   isExpanded?: boolean;
-  /** Where the texts alone don't say it. */
+  /** Where the texts alone don't say it. What it leaves out of them is the hint. */
   accessibilityLabel?: string;
 }
 
@@ -54,13 +54,14 @@ export function ListRow({
   if (!onPress) return content;
 
   const isInactive = disabled || loading;
+  const texts = [frame.title, frame.subtitle, value].flatMap((text) => text || []);
+  const label = accessibilityLabel ?? texts.join(', ');
   return (
     <Pressable
       ref={ref}
       accessibilityRole="button"
-      accessibilityLabel={
-        accessibilityLabel ?? [frame.title, frame.subtitle, value].filter(Boolean).join(', ')
-      }
+      accessibilityLabel={label}
+      accessibilityHint={texts.filter((text) => !label.includes(text)).join(', ') || undefined}
       accessibilityState={{ disabled: isInactive, busy: loading }}
       aria-expanded={isExpanded}
       disabled={isInactive}

@@ -12,7 +12,12 @@ export function MedicationCard({ medication, onPress }: MedicationCardProps) {
   const { spacing } = useTheme().theme;
   const { name, categoryLabel, scheduleLabel, dosage } = medication;
   return (
-    <Card pressable accessibilityLabel={name} onPress={onPress} style={{ gap: spacing.xs }}>
+    <Card
+      pressable
+      accessibilityLabel={name}
+      accessibilityHint={[scheduleLabel, dosage].filter(Boolean).join(', ')}
+      onPress={onPress}
+      style={{ gap: spacing.xs }}>
       <Row gap="sm">
         <Text style={styles.name}>{name}</Text>
         <Badge label={categoryLabel} style={styles.badge} />

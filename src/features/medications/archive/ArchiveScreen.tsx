@@ -62,6 +62,7 @@ function ArchivedMedication({ medication }: { medication: Medication }) {
     <Card
       pressable
       accessibilityLabel={name}
+      accessibilityHint={dosage}
       onPress={() => router.push({ pathname: '/(app)/medication/[id]', params: { id } })}
       style={{ gap: spacing.xs }}>
       <Row gap="sm">

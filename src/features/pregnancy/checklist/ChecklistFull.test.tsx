@@ -13,7 +13,10 @@ it('picks out what is overdue until it is done, and again when that could not be
   const { user } = renderApp(<ChecklistFull />);
   expect(await screen.findByText('2 overdue')).toBeOnTheScreen();
   expect(screen.getAllByRole('checkbox')).toHaveLength(35 + 2);
-  expect(registry()).toHaveLength(2);
+  expect(registry().map(({ props }) => props.accessibilityHint)).toEqual([
+    'Due week 20',
+    'A list of what you need helps family and friends to help you. Week 20',
+  ]);
 
   const task = { method: 'POST', path: '/pregnancy/checklist/baby-registry' };
   const refuse = service.test.hold({ ...task, status: 500 });

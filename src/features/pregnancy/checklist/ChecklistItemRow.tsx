@@ -15,15 +15,18 @@ export function TaskRow({ item, onToggle }: ItemRowProps) {
   const { t } = useI18nContext();
   const { colors } = useTheme().theme;
   const { completed, descriptionKey, week } = item;
+  const why = descriptionKey && !completed && t(descriptionKey);
+  const when = t('checklistFull.weekLabel', { week });
   return (
     <ItemFrame
       item={item}
       onToggle={onToggle}
+      hint={why ? `${why} ${when}` : when}
       icon={completed ? 'checkbox' : 'square-outline'}
       color={legibleColor(completed ? colors.success : colors.textSecondary, colors)}>
-      {descriptionKey && !completed && <Text variant="caption">{t(descriptionKey)}</Text>}
+      {why && <Text variant="caption">{why}</Text>}
       <Text variant="caption" style={styles.week}>
-        {t('checklistFull.weekLabel', { week })}
+        {when}
       </Text>
     </ItemFrame>
   );
@@ -33,24 +36,28 @@ export function TaskRow({ item, onToggle }: ItemRowProps) {
 export function OverdueItemRow({ item, onToggle }: ItemRowProps) {
   const { t } = useI18nContext();
   const { colors } = useTheme().theme;
+  const when = t('checklistFull.dueWeek', { week: item.week });
   return (
     <ItemFrame
       item={item}
       onToggle={onToggle}
+      hint={when}
       icon="square-outline"
       color={legibleColor(colors.warning, colors)}>
-      <Text variant="caption">{t('checklistFull.dueWeek', { week: item.week })}</Text>
+      <Text variant="caption">{when}</Text>
     </ItemFrame>
   );
 }
 
 interface ItemFrameProps extends ItemRowProps {
+  /** What stands below its title. */
+  hint: string;
   icon: IconName;
   color: string;
   children: ReactNode;
 }
 
-function ItemFrame({ item, onToggle, icon, color, children }: ItemFrameProps) {
+function ItemFrame({ item, onToggle, hint, icon, color, children }: ItemFrameProps) {
   const { t } = useI18nContext();
   const { spacing } = useTheme().theme;
   const { id, titleKey, completed } = item;
@@ -58,6 +65,7 @@ function ItemFrame({ item, onToggle, icon, color, children }: ItemFrameProps) {
     <Pressable
       accessibilityRole="checkbox"
       accessibilityLabel={t(titleKey)}
+      accessibilityHint={hint}
       aria-checked={completed}
       onPress={() => onToggle(id, completed)}
       style={({ pressed }) => [
