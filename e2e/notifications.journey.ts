@@ -23,7 +23,9 @@ test('what she missed opens from the inbox, and is muted there and in the settin
   const streak = page.getByRole('button', { name: /60-day streak/ });
   const answer = await ambrel.hold('/notifications/*/dismiss');
   await page.getByRole('button', { name: 'Dismiss' }).last().click();
-  await expect(page.getByRole('button', { name: /60-day streak|Tom follows/ })).toHaveCount(1);
+  const other = page.getByRole('button', { name: /60-day streak|Tom follows/ });
+  await expect(other).toHaveCount(1);
+  await expect(other).toBeFocused();
   answer();
 
   await reminder.click({ delay: 800 });

@@ -42,6 +42,7 @@ test('kicks and contractions go on after a restart', async ({ ambrel, page }) =>
   await ambrel.signIn('tracking@example.com');
   await ambrel.open('/kick-counter');
   await press(ambrel, 'Start counting');
+  await expect(page.getByRole('button', { name: 'Record kick' })).toBeFocused();
   await press(ambrel, 'Record kick');
   await press(ambrel, 'Record kick');
   await expect(page.getByText('2', { exact: true })).toBeVisible();
@@ -53,6 +54,7 @@ test('kicks and contractions go on after a restart', async ({ ambrel, page }) =>
 
   await ambrel.open('/contraction-timer');
   await press(ambrel, 'Start timing');
+  await expect(page.getByRole('button', { name: 'Contraction started' })).toBeFocused();
   await press(ambrel, 'Contraction started');
   await expect(page.getByText('0:02')).toBeVisible();
   await page.reload();

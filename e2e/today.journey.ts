@@ -90,6 +90,7 @@ test('her answer about her period is kept', async ({ ambrel, page }) => {
   await ambrel.signIn('period@example.com');
   await page.getByRole('button', { name: 'Yes' }).click();
   await expect(page.getByText('Period confirmed')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Cycle Day 2' })).toBeFocused();
 
   await page.reload();
   await expect(page.getByText("Edit today's log")).toBeVisible();

@@ -91,4 +91,5 @@ export { latinDigits, parseTypedNumber } from './typedNumber';
 export { useAiAvailable } from './useAiAvailable';
 export { useAnnouncement } from './useAnnouncement';
 export { useReaderFocus, type ReaderFocus } from './useReaderFocus';
+export { useReaderStops, type ReaderStops } from './useReaderStops';
 export { haptics } from '@/platform/haptics';

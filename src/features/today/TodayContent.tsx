@@ -1,7 +1,7 @@
 import { startTransition, useEffect, useState } from 'react';
 import { View } from 'react-native';
 
-import { AnimatedSection, Place, useTheme } from '@/ui';
+import { AnimatedSection, Place, useReaderStops, useTheme } from '@/ui';
 import { NoCycleCard } from './cycle/NoCycleCard';
 import { StartCycleModal } from './cycle/StartCycleModal';
 import { TODAY_CARDS } from './todayCards';
@@ -18,11 +18,12 @@ export function TodayContent() {
   const features = useTodayFeatures();
   const content = useTodayContent();
   const shownCards = useFirstCards(!content.isLoading);
+  const reader = useReaderStops();
 
   if (content.isLoading) return <TodayPlaceholder />;
   if (content.hasNoCycle) return <NoCycleCard theme={theme} />;
 
-  const today = { ...content, features, theme };
+  const today = { ...content, features, theme, reader };
   const cards = TODAY_CARDS.filter(({ isFor }) => isFor(today));
   return (
     <View>

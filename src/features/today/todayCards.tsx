@@ -21,7 +21,7 @@ import {
   WeightCorridorCard,
 } from '@/features/pregnancy';
 import { CycleCharts } from '@/features/trends';
-import { Card, ErrorRetry, type PlaceProps, type Theme } from '@/ui';
+import { Card, ErrorRetry, type PlaceProps, type ReaderStops, type Theme } from '@/ui';
 import { CycleCard } from './cycle/CycleCard';
 import { CyclePlaceholder } from './cycle/CyclePlaceholder';
 import { PeriodCheckCard } from './cycle/PeriodCheckCard';
@@ -37,7 +37,11 @@ import { LogButton } from './LogButton';
 import type { TodayFeatures } from './useTodayFeatures';
 import type { useTodayContent } from './useTodayContent';
 
-export type Today = ReturnType<typeof useTodayContent> & { features: TodayFeatures; theme: Theme };
+export type Today = ReturnType<typeof useTodayContent> & {
+  features: TodayFeatures;
+  theme: Theme;
+  reader: ReaderStops;
+};
 
 /**
  * An entry is one place in the column of the Today tab. The order of the table is the order on the screen. `isFor` says
@@ -137,9 +141,15 @@ export const TODAY_CARDS: TodayCard[] = [
   },
 ];
 
-function renderPeriodCheckCard({ isIncomplete, hasBledYesterday, handleDismissPeriodCheck }: Today) {
+function renderPeriodCheckCard({ isIncomplete, hasBledYesterday, handleDismissPeriodCheck, reader }: Today) {
   if (isIncomplete) return <PeriodQuestionPlaceholder />;
-  return <PeriodCheckCard hasBledYesterday={hasBledYesterday} onDismiss={handleDismissPeriodCheck} />;
+  return (
+    <PeriodCheckCard
+      hasBledYesterday={hasBledYesterday}
+      onDismiss={handleDismissPeriodCheck}
+      reader={reader}
+    />
+  );
 }
 
 /** Of her cycle, or of what she has logged today. */
@@ -151,10 +161,11 @@ function renderFailure({ refetch }: Today) {
   );
 }
 
-function renderCycleCard({ currentCycle, todayCalendarDay, dayOfCycle, isTrying, theme }: Today) {
+function renderCycleCard({ currentCycle, todayCalendarDay, dayOfCycle, isTrying, theme, reader }: Today) {
   if (!currentCycle) return <CyclePlaceholder />;
   return (
     <CycleCard
+      focus={reader.at('cycle')}
       cycle={currentCycle}
       dayOfCycle={dayOfCycle}
       predictedPhase={todayCalendarDay?.phase ?? null}

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useTheme } from '../theme/ThemeProvider';
+import type { ReaderFocus } from '../useReaderFocus';
 import { Button } from './Button';
 import { Glyph, type IconName } from './Icon';
 import { Stack } from './Stack';
@@ -9,6 +10,8 @@ import { Text } from './Text';
 interface EmptyStateProps {
   icon?: IconName;
   title: string;
+  /** For its title. */
+  focus?: ReaderFocus;
   message?: string;
   /** The action shows with both its label and its handler. */
   actionLabel?: string;
@@ -16,7 +19,7 @@ interface EmptyStateProps {
 }
 
 /** What a list or a screen says when it has nothing to show. */
-export function EmptyState({ icon, title, message, actionLabel, onAction }: EmptyStateProps) {
+export function EmptyState({ icon, title, focus, message, actionLabel, onAction }: EmptyStateProps) {
   const { colors, spacing, borderRadius } = useTheme().theme;
   return (
     <Stack gap="md" style={[styles.column, { paddingVertical: spacing.xxl, paddingHorizontal: spacing.lg }]}>
@@ -29,7 +32,7 @@ export function EmptyState({ icon, title, message, actionLabel, onAction }: Empt
           <Glyph name={icon} size={28} color={colors.primary} />
         </View>
       )}
-      <Text variant="heading" accessibilityRole="header" align="center">
+      <Text {...focus} variant="heading" accessibilityRole="header" align="center">
         {title}
       </Text>
       {!!message && (

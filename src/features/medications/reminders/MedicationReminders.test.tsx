@@ -8,6 +8,7 @@ import {
   ScheduleType,
 } from '@ambrel/domain';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { AccessibilityInfo } from 'react-native';
 
 import { signIn, startLocalService } from '@/testing/localService';
 import { renderApp } from '@/testing/renderApp';
@@ -20,6 +21,7 @@ const yesterday = addToDay(today, -1);
 beforeEach(() => signIn('fresh@example.com'));
 
 it('writes a dose down when she has taken it, and asks again when that failed', async () => {
+  const moveReader = jest.mocked(AccessibilityInfo.sendAccessibilityEvent).mockClear();
   const iron = await addMedication({ name: 'Iron', startDate: today });
   const { user } = renderApp(<MedicationReminders />);
   const take = () => screen.findByRole('button', { name: 'Mark Iron as taken', disabled: false });
@@ -28,9 +30,13 @@ it('writes a dose down when she has taken it, and asks again when that failed', 
   await user.press(await take());
   expect(await screen.findByText('Failed to log medication')).toBeOnTheScreen();
   expect(await intakesOf(iron)).toEqual([]);
+  expect(moveReader).not.toHaveBeenCalled();
 
   await user.press(await take());
-  expect(await screen.findByText('All medications taken for today.')).toBeOnTheScreen();
+  const allTaken = 'All medications taken for today.';
+  expect(await screen.findByText(allTaken)).toBeOnTheScreen();
+  await waitFor(() => expect(moveReader).toHaveBeenCalledTimes(1));
+  expect(moveReader.mock.lastCall![0]).toHaveProperty('props.children', allTaken);
   expect(await intakesOf(iron)).toMatchObject([{ date: medicationDay(), status: 'TAKEN' }]);
   expect(screen.queryByText(/^Yesterday missed/)).toBeNull(); // it began today
 });

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { Animated } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Card, ErrorRetry, Stack, Text } from '@/ui';
+import { Card, ErrorRetry, Stack, Text, useReaderStops } from '@/ui';
 import { MissedWarningBanner } from './MissedWarningBanner';
 import { ReminderCard, type ReminderCardProps } from './ReminderCard';
 import { RemindersLoadingSkeleton } from './RemindersLoadingSkeleton';
@@ -16,6 +16,7 @@ export function MedicationReminders() {
   const { t } = useI18nContext();
   const { reminders, missedYesterday, isLoading, hasFailed, refetch, ...model } = useMedicationReminders();
   const { handleTake, handleMarkYesterday, isTaking } = model;
+  const reader = useReaderStops();
 
   const isAnyShown = useShownUntilFaded(!isLoading && reminders.some(({ isTaken }) => !isTaken));
 
@@ -30,12 +31,14 @@ export function MedicationReminders() {
   if (reminders.length === 0) return null;
 
   const askAbout = (missed: (typeof missedYesterday)[number]) => {
-    const mark = (status: IntakeStatus) => () =>
-      handleMarkYesterday({ medicationId: missed.medicationId, status });
+    const stop = `missed ${missed.medicationId}`;
+    const mark = (status: IntakeStatus) =>
+      reader.leaving(stop, () => handleMarkYesterday({ medicationId: missed.medicationId, status }));
     return (
       <MissedWarningBanner
         key={missed.medicationId}
         missed={missed}
+        focus={reader.at(stop)}
         onMarkTaken={mark(IntakeStatus.LATE)}
         onMarkMissed={mark(IntakeStatus.MISSED)}
         onMarkSkipped={mark(IntakeStatus.SKIPPED)}
@@ -50,14 +53,15 @@ export function MedicationReminders() {
         <Reminder
           key={reminder.id}
           reminder={reminder}
-          onTake={() => handleTake(reminder)}
+          focus={reader.at(reminder.id)}
+          onTake={reader.leaving(reminder.id, () => handleTake(reminder))}
           isTaking={isTaking}
         />
       ))}
       {missedYesterday.filter(({ isLate }) => isLate).map(askAbout)}
       {!isAnyShown && (
         <Card>
-          <Text color="textSecondary" align="center">
+          <Text {...reader.at('none')} color="textSecondary" align="center">
             {t('medications.noRemindersToday')}
           </Text>
         </Card>

@@ -1,11 +1,12 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Card, Row, Text, useTheme } from '@/ui';
+import { Card, Row, Text, useTheme, type ReaderFocus } from '@/ui';
 import type { MissedMedication } from './medicationDays';
 
 interface MissedWarningBannerProps {
   missed: MissedMedication;
+  focus: ReaderFocus;
   onMarkTaken: () => void;
   onMarkMissed: () => void;
   onMarkSkipped: () => void;
@@ -15,6 +16,7 @@ interface MissedWarningBannerProps {
 /** Asks what became of yesterday's dose. */
 export function MissedWarningBanner({
   missed: { name },
+  focus,
   onMarkTaken,
   onMarkMissed,
   onMarkSkipped,
@@ -24,7 +26,7 @@ export function MissedWarningBanner({
   const { colors, spacing } = useTheme().theme;
   return (
     <Card variant="accent" accentColor={colors.warning} style={{ gap: spacing.sm }}>
-      <Text>{t('medications.yesterdayMissed', { name })}</Text>
+      <Text {...focus}>{t('medications.yesterdayMissed', { name })}</Text>
       <Row gap="sm" wrap>
         <Answer
           label={t('medications.markRetrospectively')}
@@ -70,7 +72,6 @@ function Answer({ label, accessibilityLabel, tone, isTaken = false, disabled, on
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel}
       accessibilityState={{ disabled }}
-      disabled={disabled}
       onPress={onPress}
       style={({ pressed }) => [
         styles.answer,

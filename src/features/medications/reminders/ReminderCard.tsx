@@ -2,7 +2,7 @@ import { MedicationCategory, ScheduleType } from '@ambrel/domain';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Button, Card, Glyph, Icon, Skeleton, Text, useTheme } from '@/ui';
+import { Button, Card, Glyph, Icon, Skeleton, Text, useTheme, type ReaderFocus } from '@/ui';
 import type { MedicationReminder } from './medicationDays';
 
 const EMOJIS: Record<MedicationCategory, string> = {
@@ -20,12 +20,14 @@ export interface ReminderCardProps {
     /** It could not be loaded. */
     onRetry?: () => void;
   };
+  /** For its button. */
+  focus: ReaderFocus;
   onTake: () => void;
   isTaking: boolean;
 }
 
 /** One medication that is due today. */
-export function ReminderCard({ reminder, onTake, isTaking }: ReminderCardProps) {
+export function ReminderCard({ reminder, focus, onTake, isTaking }: ReminderCardProps) {
   const { t } = useI18nContext();
   const { colors, borderRadius, typography } = useTheme().theme;
   const { name, category, scheduleType, currentCount, targetCount, isTaken, isLoading, onRetry } = reminder;
@@ -56,20 +58,27 @@ export function ReminderCard({ reminder, onTake, isTaking }: ReminderCardProps) 
       ) : isTaken ? (
         <Icon name="checkmark-circle" size={24} color={colors.success} />
       ) : (
-        <TakeButton name={name} isOneOfSeveral={isSeveralADay} isTaking={isTaking} onPress={onTake} />
+        <TakeButton
+          focus={focus}
+          name={name}
+          isOneOfSeveral={isSeveralADay}
+          isTaking={isTaking}
+          onPress={onTake}
+        />
       )}
     </Card>
   );
 }
 
 interface TakeButtonProps {
+  focus: ReaderFocus;
   name: string;
   isOneOfSeveral: boolean;
   isTaking: boolean;
   onPress: () => void;
 }
 
-function TakeButton({ name, isOneOfSeveral, isTaking, onPress }: TakeButtonProps) {
+function TakeButton({ focus, name, isOneOfSeveral, isTaking, onPress }: TakeButtonProps) {
   const { t } = useI18nContext();
   const { colors, borderRadius } = useTheme().theme;
   const label = isOneOfSeveral ? (
@@ -81,10 +90,10 @@ function TakeButton({ name, isOneOfSeveral, isTaking, onPress }: TakeButtonProps
   );
   return (
     <Pressable
+      {...focus}
       accessibilityRole="button"
       accessibilityLabel={t('a11y.markMedTaken', { name })}
       accessibilityState={{ disabled: isTaking }}
-      disabled={isTaking}
       onPress={onPress}
       style={({ pressed }) => [
         styles.button,

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
 import { routeNotificationTap } from '@/shell';
-import { Badge, blendColors, Card, IconButton, Row, Text, useTheme } from '@/ui';
+import { Badge, blendColors, Card, IconButton, Row, Text, useTheme, type ReaderFocus } from '@/ui';
 import { notificationTypeLabel } from '../typeLabels';
 import { getTimeAgo } from './getTimeAgo';
 
@@ -13,6 +13,7 @@ export interface NotificationItemProps {
   onLongPress?: (notification: InboxNotification) => void;
   /** Without it the row can't be dismissed. */
   onDismiss?: (id: string) => void;
+  focus: ReaderFocus;
 }
 
 export function NotificationItem({
@@ -20,6 +21,7 @@ export function NotificationItem({
   onMarkRead,
   onLongPress,
   onDismiss,
+  focus,
 }: NotificationItemProps) {
   const { id, type, title, body, params, createdAt, readAt } = notification;
   const { t } = useI18nContext();
@@ -37,6 +39,7 @@ export function NotificationItem({
   return (
     <Card style={[styles.card, isUnread && unreadLook(colors)]}>
       <Pressable
+        {...focus}
         accessibilityRole="button"
         accessibilityLabel={[
           label,

@@ -10,6 +10,7 @@ import {
   ScreenHeader,
   Skeleton,
   TextLink,
+  useReaderStops,
   useTheme,
 } from '@/ui';
 import { NotificationItem } from './NotificationItem';
@@ -57,12 +58,17 @@ function InboxContent({
   showMenu,
 }: InboxContentProps) {
   const { t } = useI18nContext();
+  const reader = useReaderStops();
   if (isLoading) return [1, 2, 3, 4].map((card) => <ItemPlaceholder key={card} />);
   if (hasFailed) return <ErrorRetry onRetry={refetch} />;
   if (items.length === 0)
     return (
       <Card>
-        <EmptyState icon="notifications-outline" title={t('profile.noNotifications')} />
+        <EmptyState
+          focus={reader.at('none')}
+          icon="notifications-outline"
+          title={t('profile.noNotifications')}
+        />
       </Card>
     );
   return items.map((item) => (
@@ -70,7 +76,8 @@ function InboxContent({
       key={item.id}
       notification={item}
       onMarkRead={markRead}
-      onDismiss={dismiss}
+      focus={reader.at(item.id)}
+      onDismiss={reader.leaving(item.id, () => dismiss(item.id))}
       onLongPress={showMenu}
     />
   ));

@@ -11,8 +11,10 @@ import {
   Skeleton,
   Stack,
   Text,
+  useReaderStops,
   useTheme,
   type IconName,
+  type ReaderStops,
 } from '@/ui';
 import { OverdueItemRow, TaskRow } from './ChecklistItemRow';
 import { useChecklistFull, type ChecklistCategory, type ChecklistFullItem } from './useChecklistFull';
@@ -21,16 +23,21 @@ import { useChecklistFull, type ChecklistCategory, type ChecklistFullItem } from
 export function ChecklistFull() {
   const { t } = useI18nContext();
   const { trimesterGroups, overdueItems, toggleItem, ...checklist } = useChecklistFull();
+  const reader = useReaderStops();
 
   if (checklist.isLoading) return <Placeholder />;
   if (checklist.hasFailed) return <ErrorRetry onRetry={checklist.refetch} />;
   return (
     <Stack gap="xl">
       <Summary {...checklist} />
-      {overdueItems.length > 0 && <Overdue items={overdueItems} onToggle={toggleItem} />}
+      {overdueItems.length > 0 && <Overdue items={overdueItems} onToggle={toggleItem} reader={reader} />}
       {trimesterGroups.map(({ trimester, categories }) => (
         <Stack key={trimester} gap="md">
-          <Text variant="subheading" accessibilityRole="header" style={styles.trimester}>
+          <Text
+            {...reader.at(`trimester ${trimester}`)}
+            variant="subheading"
+            accessibilityRole="header"
+            style={styles.trimester}>
             {t('checklistFull.trimester', { n: trimester })}
           </Text>
           {categories.map((group) => (
@@ -68,7 +75,7 @@ interface ItemsProps {
   onToggle: (id: string, completed: boolean) => void;
 }
 
-function Overdue({ items, onToggle }: ItemsProps) {
+function Overdue({ items, onToggle, reader }: ItemsProps & { reader: ReaderStops }) {
   const { t } = useI18nContext();
   const { colors } = useTheme().theme;
   return (
@@ -83,7 +90,11 @@ function Overdue({ items, onToggle }: ItemsProps) {
         {items.map((item, i) => (
           <View key={item.id}>
             {i > 0 && <Divider />}
-            <OverdueItemRow item={item} onToggle={onToggle} />
+            <OverdueItemRow
+              item={item}
+              onToggle={reader.leaving(item.id, () => onToggle(item.id, item.completed))}
+              focus={reader.at(item.id)}
+            />
           </View>
         ))}
       </Card>

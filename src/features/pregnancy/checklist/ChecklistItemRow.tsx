@@ -2,12 +2,13 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Glyph, legibleColor, Stack, Text, useTheme, type IconName } from '@/ui';
+import { Glyph, legibleColor, Stack, Text, useTheme, type IconName, type ReaderFocus } from '@/ui';
 import type { ChecklistFullItem } from './useChecklistFull';
 
 interface ItemRowProps {
   item: ChecklistFullItem;
   onToggle: (id: string, completed: boolean) => void;
+  focus?: ReaderFocus;
 }
 
 /** A task among those of its kind: what it is, why, and when. */
@@ -33,7 +34,7 @@ export function TaskRow({ item, onToggle }: ItemRowProps) {
 }
 
 /** The same task among those whose week has passed. */
-export function OverdueItemRow({ item, onToggle }: ItemRowProps) {
+export function OverdueItemRow({ item, onToggle, focus }: ItemRowProps) {
   const { t } = useI18nContext();
   const { colors } = useTheme().theme;
   const when = t('checklistFull.dueWeek', { week: item.week });
@@ -41,6 +42,7 @@ export function OverdueItemRow({ item, onToggle }: ItemRowProps) {
     <ItemFrame
       item={item}
       onToggle={onToggle}
+      focus={focus}
       hint={when}
       icon="square-outline"
       color={legibleColor(colors.warning, colors)}>
@@ -57,12 +59,13 @@ interface ItemFrameProps extends ItemRowProps {
   children: ReactNode;
 }
 
-function ItemFrame({ item, onToggle, hint, icon, color, children }: ItemFrameProps) {
+function ItemFrame({ item, onToggle, focus, hint, icon, color, children }: ItemFrameProps) {
   const { t } = useI18nContext();
   const { spacing } = useTheme().theme;
   const { id, titleKey, completed } = item;
   return (
     <Pressable
+      {...focus}
       accessibilityRole="checkbox"
       accessibilityLabel={t(titleKey)}
       accessibilityHint={hint}

@@ -4,7 +4,7 @@ import { useRouter } from 'expo-router';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { formatShortDay, useI18nContext, usePhaseName } from '@/i18n';
-import { Card, getPhaseColor, Row, Text, useIsTablet, type Theme } from '@/ui';
+import { Card, getPhaseColor, Row, Text, useIsTablet, type ReaderFocus, type Theme } from '@/ui';
 
 const HALF_OPAQUE = '80';
 
@@ -23,6 +23,7 @@ export interface CycleCardProps {
   pregnancyRisk: PregnancyRisk;
   isTrying: boolean;
   theme: Theme;
+  focus: ReaderFocus;
 }
 
 /** Where she stands in her cycle. Opens the calendar. */
@@ -34,6 +35,7 @@ export function CycleCard({
   pregnancyRisk,
   isTrying,
   theme,
+  focus,
 }: CycleCardProps) {
   const { t, locale } = useI18nContext();
   const phaseName = usePhaseName();
@@ -47,7 +49,7 @@ export function CycleCard({
   const length = cycle.length && t('today.avgLength', { days: cycle.length });
 
   return (
-    <Pressable accessibilityRole="button" onPress={() => router.push('/(app)/(tabs)/calendar')}>
+    <Pressable {...focus} accessibilityRole="button" onPress={() => router.push('/(app)/(tabs)/calendar')}>
       <Card
         variant="accent"
         accentColor={isEstimate(phaseConfidence) ? phaseColor + HALF_OPAQUE : phaseColor}

@@ -1,6 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Button, Card, Icon, Row, Text, useTheme, type ButtonProps, type IconName } from '@/ui';
+import {
+  Button,
+  Card,
+  Icon,
+  Row,
+  Text,
+  useTheme,
+  type ButtonProps,
+  type IconName,
+  type ReaderFocus,
+} from '@/ui';
 import { periodTint } from './periodTint';
 
 interface Answer {
@@ -16,17 +26,29 @@ interface PeriodQuestionCardProps {
   no: Answer;
   /** An answer is on its way to the service. */
   isPending: boolean;
+  /** For the question. */
+  focus?: ReaderFocus;
 }
 
 /** Asks about her period, to be answered with one press. */
-export function PeriodQuestionCard({ icon, question, hint, yes, no, isPending }: PeriodQuestionCardProps) {
+export function PeriodQuestionCard({
+  icon,
+  question,
+  hint,
+  yes,
+  no,
+  isPending,
+  focus,
+}: PeriodQuestionCardProps) {
   const { colors, spacing } = useTheme().theme;
   return (
     <Card style={[{ gap: spacing.md }, periodTint(colors)]}>
       <Row gap="md" align="stretch">
         <Icon name={icon} size={24} color={colors.period} />
         <View style={styles.texts}>
-          <Text style={styles.strong}>{question}</Text>
+          <Text {...focus} style={styles.strong}>
+            {question}
+          </Text>
           {hint && <Text variant="caption">{hint}</Text>}
         </View>
       </Row>

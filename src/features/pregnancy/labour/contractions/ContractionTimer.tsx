@@ -12,7 +12,9 @@ import {
   Stack,
   Text,
   useAnnouncement,
+  useReaderStops,
   useTheme,
+  type ReaderFocus,
 } from '@/ui';
 import { useSecond } from '../useSecond';
 import { ContractionHistory } from './ContractionHistory';
@@ -24,6 +26,7 @@ export function ContractionTimer() {
   const { t } = useI18nContext();
   const { spacing } = useTheme().theme;
   const timer = useContractionTimer();
+  const reader = useReaderStops();
 
   if (timer.isLoading)
     return (
@@ -41,9 +44,10 @@ export function ContractionTimer() {
           {t('contractionTimer.description')}
         </Text>
         <Button
+          {...reader.at('start')}
           title={t('contractionTimer.startSession')}
           loading={timer.isStartingSession}
-          onPress={timer.startSession}
+          onPress={reader.leaving('start', timer.startSession)}
         />
       </Stack>
     );
@@ -54,7 +58,7 @@ export function ContractionTimer() {
       <View style={styles.liveFrame}>
         {timer.openContraction && <LiveDuration startedAt={timer.openContraction.startedAt} />}
       </View>
-      <BigButton {...timer} />
+      <BigButton {...timer} focus={reader.at('contraction')} />
       <Statistics {...timer} />
       <Row gap="sm" align="stretch">
         <Check511Item isMet={timer.fiveMinApart} label={t('contractionTimer.fiveMinApart')} />
@@ -65,7 +69,12 @@ export function ContractionTimer() {
         {t('contractionTimer.description')}
       </Text>
       <ContractionHistory contractions={timer.contractions} />
-      <Button title={t('contractionTimer.endSession')} variant="ghost" onPress={timer.endSession} />
+      <Button
+        {...reader.at('end')}
+        title={t('contractionTimer.endSession')}
+        variant="ghost"
+        onPress={reader.leaving('end', timer.endSession)}
+      />
     </Stack>
   );
 }
@@ -99,7 +108,13 @@ function LiveDuration({ startedAt }: { startedAt: string }) {
   );
 }
 
-function BigButton({ openContraction, startContraction, stopContraction, isSaving }: Timer) {
+function BigButton({
+  openContraction,
+  startContraction,
+  stopContraction,
+  isSaving,
+  focus,
+}: Timer & { focus: ReaderFocus }) {
   const { t } = useI18nContext();
   const { colors, borderRadius } = useTheme().theme;
   const fill = openContraction ? colors.success : colors.error;
@@ -108,6 +123,7 @@ function BigButton({ openContraction, startContraction, stopContraction, isSavin
   );
   return (
     <Pressable
+      {...focus}
       accessibilityRole="button"
       accessibilityLabel={label}
       aria-busy={isSaving}

@@ -5,7 +5,19 @@ import Svg, { Circle } from 'react-native-svg';
 
 import { formatShortDay, useI18nContext } from '@/i18n';
 import { KeepAwake } from '@/platform/KeepAwake';
-import { Button, ErrorRetry, Glyph, ListGroup, Row, Skeleton, Stack, Text, useTheme } from '@/ui';
+import {
+  Button,
+  ErrorRetry,
+  Glyph,
+  ListGroup,
+  Row,
+  Skeleton,
+  Stack,
+  Text,
+  useReaderStops,
+  useTheme,
+  type ReaderFocus,
+} from '@/ui';
 import { useKickCounter } from './useKickCounter';
 
 /** Counts her baby's movements in the time of a session. */
@@ -13,6 +25,7 @@ export function KickCounter() {
   const { t } = useI18nContext();
   const { spacing } = useTheme().theme;
   const counter = useKickCounter();
+  const reader = useReaderStops();
 
   if (counter.isLoading)
     return (
@@ -27,16 +40,26 @@ export function KickCounter() {
     return (
       <Stack gap="xl" style={[styles.centre, { paddingTop: spacing.xl }]}>
         <KeepAwake />
-        <KickButton {...counter} />
+        <KickButton {...counter} focus={reader.at('kick')} />
         <Text align="center" style={styles.time}>
           {formatTime(counter.timeRemaining)} {t('kickCounter.remaining')}
         </Text>
-        <Button title={t('kickCounter.endSession')} variant="ghost" onPress={counter.end} />
+        <Button
+          {...reader.at('end')}
+          title={t('kickCounter.endSession')}
+          variant="ghost"
+          onPress={reader.leaving('end', counter.end)}
+        />
       </Stack>
     );
   return (
     <Stack gap="xl">
-      <Button title={t('kickCounter.startCounting')} loading={counter.isStarting} onPress={counter.start} />
+      <Button
+        {...reader.at('start')}
+        title={t('kickCounter.startCounting')}
+        loading={counter.isStarting}
+        onPress={reader.leaving('start', counter.start)}
+      />
       {counter.retryHistory && <ErrorRetry compact onRetry={counter.retryHistory} />}
       <ListGroup title={t('kickCounter.history')}>
         {counter.sessions.map((session) => (
@@ -47,9 +70,11 @@ export function KickCounter() {
   );
 }
 
-type KickButtonProps = Pick<ReturnType<typeof useKickCounter>, 'count' | 'targetCount' | 'kick'>;
+type KickButtonProps = Pick<ReturnType<typeof useKickCounter>, 'count' | 'targetCount' | 'kick'> & {
+  focus: ReaderFocus;
+};
 
-function KickButton({ count, targetCount, kick }: KickButtonProps) {
+function KickButton({ count, targetCount, kick, focus }: KickButtonProps) {
   const { t } = useI18nContext();
   const { colors } = useTheme().theme;
   return (
@@ -58,6 +83,7 @@ function KickButton({ count, targetCount, kick }: KickButtonProps) {
         <ProgressRing fraction={targetCount > 0 ? Math.min(count / targetCount, 1) : 0} />
       </View>
       <Pressable
+        {...focus}
         accessibilityRole="button"
         accessibilityLabel={t('kickCounter.recordKick')}
         aria-valuetext={`${count}/${targetCount}`}
