@@ -51,16 +51,21 @@ it('lets each message stay for its own time, which a repetition starts again', (
   jest.useRealTimers();
 });
 
-it('stays as long as the phone says that she needs', async () => {
-  jest.mocked(AccessibilityInfo.getRecommendedTimeoutMillis).mockResolvedValueOnce(10_000);
+it.each([
+  ['error', 120],
+  ['warning', 120],
+  ['success', 10],
+  ['info', 10],
+] as const)('stays as long as she needs, but not in her way: %s, %i s', async (type, seconds) => {
+  jest.mocked(AccessibilityInfo.getRecommendedTimeoutMillis).mockResolvedValueOnce(120_000);
   renderApp(<Screen />);
   jest.useFakeTimers();
   const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
-  say('Saved');
-  await wait(9000);
-  expect(screen.getByText('Saved')).toBeOnTheScreen();
+  act(() => show({ type, message: 'Saved, or not' }));
+  await wait((seconds - 1) * 1000);
+  expect(screen.getByText('Saved, or not')).toBeOnTheScreen();
   await wait(2000);
-  expect(screen.queryByText('Saved')).toBeNull();
+  expect(screen.queryByText('Saved, or not')).toBeNull();
   jest.useRealTimers();
 });
 

@@ -71,6 +71,9 @@ export function SnackbarToast({ toast, onRemove }: SnackbarToastProps) {
   );
 }
 
+/** Who needs more time may ask for two minutes: too long for a word that lies over her tab bar after each save. */
+const LONGEST_CONFIRMATION_MS = 10_000;
+
 const HIDDEN_OFFSET = 60;
 const SWIPE_THRESHOLD = 40;
 // A message must not come and go unnoticed, so it moves even where other things keep still.
@@ -79,7 +82,7 @@ const spring = { mass: 1, damping: 20, stiffness: 300, ...always };
 const fade = { duration: 200, ...always };
 
 /** Rises, stays for its time and leaves: by itself, by a tap or by a swipe downwards. */
-function useToastMotion({ toast: { id, shownAt, duration }, onRemove }: SnackbarToastProps) {
+function useToastMotion({ toast: { id, type, shownAt, duration }, onRemove }: SnackbarToastProps) {
   // A sheet that opens or closes takes the toasts over. They stay as they were.
   const [isNew] = useState(() => Date.now() - shownAt < fade.duration);
   const offset = useSharedValue(isNew ? HIDDEN_OFFSET : 0);
@@ -107,7 +110,11 @@ function useToastMotion({ toast: { id, shownAt, duration }, onRemove }: Snackbar
     };
     stay(duration);
     let isCurrent = true;
-    void readingTime(duration).then((ms) => isCurrent && ms > duration && stay(ms));
+    const longest = type === 'error' || type === 'warning' ? Infinity : LONGEST_CONFIRMATION_MS;
+    void readingTime(duration).then((needed) => {
+      const ms = Math.min(needed, longest);
+      if (isCurrent && ms > duration) stay(ms);
+    });
     return () => {
       isCurrent = false;
       clearTimeout(timer);
