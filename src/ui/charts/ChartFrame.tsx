@@ -5,7 +5,7 @@ import Svg, { G, Line, Text as SvgText } from 'react-native-svg';
 import { layoutDirection } from '@/platform/layoutDirection';
 import { legibleColor } from '../theme/colors';
 import { useTheme } from '../theme/ThemeProvider';
-import type { ChartBaseline } from './chartParts';
+import { CHART_W, type ChartBaseline } from './chartParts';
 
 interface ChartFrameProps {
   /** What the chart says, for those who can't see it. */
@@ -93,14 +93,27 @@ interface BaselineLabelProps extends ChartBaseline {
   textAnchor?: 'start' | 'end';
 }
 
-/** Stands on the line, and keeps what is drawn below it away from its letters. */
-export function BaselineLabel({ x, y, textAnchor = 'end', color, label }: BaselineLabelProps) {
+const CORNER = { x: CHART_W - 12, y: 13 };
+const SAMPLE = 14; // two dashes
+
+/**
+ * Stands on the line, and keeps what is drawn below it away from its letters. Enlarged ones find no room there: they stand in
+ * the corner above all that is drawn, beside a piece of the line.
+ */
+export function BaselineLabel({ x, y, textAnchor = 'end', ...line }: BaselineLabelProps) {
   const { colors } = useTheme().theme;
+  const isEnlarged = useLetterScale() > 1;
+  const { color, label } = line;
   if (!label) return null;
-  const place = { x, y, textAnchor };
+  const place = isEnlarged
+    ? { x: CORNER.x - SAMPLE - 5, y: CORNER.y, textAnchor: 'end' as const }
+    : { x, y, textAnchor };
   const halo = { stroke: colors.surfaceElevated, strokeWidth: 3, strokeLinejoin: 'round' } as const;
   return (
     <>
+      {isEnlarged && (
+        <Baseline {...line} y={CORNER.y - 5} plotLeft={CORNER.x - SAMPLE} plotRight={CORNER.x} opacity={1} />
+      )}
       <ChartText {...place} {...halo} fill={colors.surfaceElevated}>
         {label}
       </ChartText>
