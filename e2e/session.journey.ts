@@ -5,13 +5,20 @@ import { expect, test } from './ambrel';
 const HER_DAY = 'Cycle Day 12 · Ovulation';
 const loginButton = (page: Page) => page.getByRole('button', { name: 'Log in' });
 
-test('she signs in, sees her cycle day and is still signed in after a restart', async ({ ambrel, page }) => {
+test('she signs in, sees her cycle day and is still signed in after a restart, but not in a new installation', async ({
+  ambrel,
+  page,
+}) => {
   await ambrel.signIn('tracking@example.com');
   await expect(page.getByText(HER_DAY)).toBeVisible();
   await expect(page.getByText(/Started .+ \| Avg. 28 days/)).toBeVisible();
 
   await ambrel.open();
   await expect(page.getByText(HER_DAY)).toBeVisible();
+
+  await page.evaluate(() => localStorage.removeItem('ambrel_installed')); // some phones keep the token of a removed app
+  await ambrel.open();
+  await expect(loginButton(page)).toBeVisible();
 });
 
 test('a wrong password keeps her on the sign-in, with what she typed', async ({ ambrel, page }) => {
@@ -96,7 +103,6 @@ test('while the service is away she stays signed in, and is back to normal when 
   service,
 }) => {
   await ambrel.signIn('tracking@example.com');
-  await ambrel.open(); // a restart remembers who she is
   await expect(page.getByText(HER_DAY)).toBeVisible();
 
   await service.fail({ method: 'POST', path: '/auth/refresh', status: 503 });

@@ -94,6 +94,11 @@ describe('an access token that has run out', () => {
   });
 });
 
+it('says in which time zone she is: her day may be another one than that of the service', async () => {
+  await signIn('tracking@example.com');
+  expect(service.test.requests.at(-1)?.headers['x-timezone']).toBe(process.env.TZ);
+});
+
 it('drops the answer when the session that asked has ended meanwhile', async () => {
   configure(refused);
   await signIn('tracking@example.com');

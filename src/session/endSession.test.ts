@@ -17,6 +17,7 @@ afterEach(() => jest.restoreAllMocks());
 
 it('leaves the next person on this phone nothing of hers', async () => {
   const shown = jest.spyOn(Notifications, 'dismissAllNotificationsAsync');
+  const pushes = jest.spyOn(Notifications, 'unregisterForNotificationsAsync');
   const snoozed = jest.spyOn(Notifications, 'cancelAllScheduledNotificationsAsync');
   const exported = jest.spyOn(files, 'deleteAllTemporaryFiles').mockImplementation(() => {});
   const reports = jest.spyOn(crashReporter, 'allowReports');
@@ -25,7 +26,7 @@ it('leaves the next person on this phone nothing of hers', async () => {
 
   await leave();
 
-  for (const cleared of [shown, snoozed, exported]) expect(cleared).toHaveBeenCalledTimes(1);
+  for (const cleared of [shown, pushes, snoozed, exported]) expect(cleared).toHaveBeenCalledTimes(1);
   expect(reports).toHaveBeenLastCalledWith(false);
   expect(useOnboardingStore.getState().data).toEqual({});
 });
@@ -52,6 +53,13 @@ it('stores her last change with a token that came late, though the phone sleeps,
   expect(stored).toBeNull();
   expect(useAuthStore.getState().accessToken).toBeNull();
   jest.useRealTimers();
+});
+
+it('begins the onboarding of another account without the answers of the last', async () => {
+  await signIn('tracking@example.com');
+  useOnboardingStore.getState().setField('bleedingDays', ['2026-03-01']);
+  await signIn('new@example.com');
+  expect(useOnboardingStore.getState().data).toEqual({});
 });
 
 it('lets no one go on with what she was reading, to save it in the next session', async () => {

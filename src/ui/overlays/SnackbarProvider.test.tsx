@@ -1,10 +1,15 @@
+import { currentSession } from '@ambrel/api-client';
 import { act, screen, within } from '@testing-library/react-native';
 import { useEffect } from 'react';
 import { AccessibilityInfo, Modal } from 'react-native';
 
+import { useAuthStore } from '@/session';
+import { signIn, startLocalService } from '@/testing/localService';
 import { renderApp } from '@/testing/renderApp';
 import { Dialog } from './Dialog';
 import { useSnackbar, type SnackbarOptions } from './SnackbarProvider';
+
+startLocalService();
 
 let show: (options: SnackbarOptions) => void;
 function Screen({ hasDialog = false }) {
@@ -67,6 +72,19 @@ it.each([
   await wait(2000);
   expect(screen.queryByText('Saved, or not')).toBeNull();
   jest.useRealTimers();
+});
+
+it('leaves a message to whom it is for', async () => {
+  await signIn('tracking@example.com');
+  renderApp(<Screen />);
+  const session = currentSession();
+  act(() => show({ message: 'Pill recorded', session }));
+  expect(screen.getByText('Pill recorded')).toBeOnTheScreen();
+
+  act(() => useAuthStore.getState().clearAuth());
+  expect(screen.queryByText('Pill recorded')).toBeNull();
+  act(() => show({ message: 'Failed to record pill', session })); // its answer came late
+  expect(screen.queryByText('Failed to record pill')).toBeNull();
 });
 
 it('shows messages above an open dialog', () => {
