@@ -1,6 +1,14 @@
 import type { CalendarDay, Cycle, CyclePrediction, DayRange } from '@ambrel/api-client';
-import { addToDay, CyclePhase, lastCycles, shouldHideFertileWindow, TestPhotoType } from '@ambrel/domain';
+import {
+  addToDay,
+  CyclePhase,
+  lastCycles,
+  shouldHideFertileWindow,
+  TestPhotoType,
+  UserGoal,
+} from '@ambrel/domain';
 
+import { findAccount } from '../accounts/accounts';
 import { contraceptionMethods, methodOnDay } from '../contraception/methods';
 import { dailyLogs } from '../daily-logs/dailyLogs';
 import { measuresByDay } from '../health-sync/healthSamples';
@@ -108,6 +116,7 @@ function recordsOf(cycles: CyclesOf): CycleRecords {
     logs,
     usual: store.rows(usualLengths, owner).get('current'),
     today,
+    isPerimenopausal: findAccount(service, owner)?.goal === UserGoal.PERIMENOPAUSE,
     ovulatesOn: (day) => !shouldHideFertileWindow({ methodType: methodOnDay(methods, day)?.type }),
     pregnancyEnds: pregnanciesOf(cycles).flatMap(({ endedOn }) => endedOn ?? []),
     positiveTests: isShared

@@ -10,7 +10,7 @@ import {
 } from '@ambrel/domain';
 
 import { emptyLog } from '../daily-logs/dailyLogs';
-import { calendar, cycleHistory, predict } from './cycleRules';
+import { calendar, cycleHistory, predict, type CycleHistory } from './cycleRules';
 
 const aBleeding = (date: string, isPeriodStart: boolean | null = null): DailyLog => ({
   ...emptyLog(date),
@@ -28,19 +28,30 @@ function periodsAfter(...lengths: number[]): DailyLog[] {
 
 const today = '2026-06-10';
 
-test.each<[string, number[], number, boolean]>([
-  ['no finished cycle', [], 28, false],
-  ['even cycles', [27, 28, 29, 28], 28, true],
-  ['uneven cycles', [24, 41, 33, 52], 37, false],
-  ['a period that she forgot', [28, 29, 56, 28], 28, false],
-  ['a period that she forgot at once', [28, 56], 28, false],
-  ['a start that was marked twice', [30, 30, 3], 30, true],
-  ['half a year without a diary', [30, 30, 180], 30, true],
-])('predicts her next cycle after %s', (_reason, lengths, cycleLength, isSure) => {
+test.each<[string, number[], number, boolean, number[]]>([
+  ['no finished cycle', [], 28, false, []],
+  ['even cycles', [27, 28, 29, 28], 28, true, []],
+  ['uneven cycles', [24, 41, 33, 52], 37, false, []],
+  ['cycles that have become longer', [28, 28, 28, 55, 58, 56, 59, 57], 57, true, []],
+  ['a period that she forgot', [28, 29, 56, 28], 28, false, [56]],
+  ['a period that she forgot at once', [28, 56], 28, false, [56]],
+  ['a period that she forgot last year', [28, 56, 28, 28, 28, 28, 28, 28, 28], 28, true, [56]],
+  ['a start that was marked twice', [30, 30, 3], 30, true, [3]],
+  ['half a year without a diary', [30, 30, 180], 30, true, [180]],
+])('predicts her next cycle after %s', (_reason, lengths, cycleLength, isSure, skipped) => {
   const history = cycleHistory({ logs: periodsAfter(...lengths), today });
   expect(history.cycleLength).toBe(cycleLength);
   expect(history.confidence >= 0.5).toBe(isSure);
   expect(predict(history, new Date())?.predictedStart).toBe(addToDay('2026-06-01', cycleLength));
+  expect(lengthsWith(CycleStatus.SKIPPED, history)).toEqual(skipped);
+});
+
+const lengthsWith = (status: CycleStatus, { cycles }: CycleHistory) =>
+  cycles.flatMap((cycle) => (cycle.status === status ? cycle.length : []));
+
+it('believes a long cycle in perimenopause', () => {
+  const history = cycleHistory({ logs: periodsAfter(28, 56, 27), today, isPerimenopausal: true });
+  expect(lengthsWith(CycleStatus.COMPLETED, history)).toEqual([28, 56, 27]);
 });
 
 it('lets the first bleeding open her history, even when only a later start was marked', () => {

@@ -28,7 +28,7 @@ const CYCLES_TO_LEARN_FROM = 6;
 /** Outside of these a start was marked twice, or one was never logged. */
 const MIN_CYCLE_DAYS = 11;
 const MAX_CYCLE_DAYS = 90;
-/** So many times as long as the others, a cycle is likely to hold a period that she forgot to write down. */
+/** So many times as long as those around it, a cycle is likely to hold a period that she forgot to write down. */
 const TWICE_AS_LONG = 1.8;
 /** The app shows a phase with less than 0.5 as a guess. */
 const UNSURE = 0.4;
@@ -46,6 +46,8 @@ export interface CycleRecords {
   usual?: UsualLengths;
   /** Not while her contraception suppresses it: there are no fertile days then. */
   ovulatesOn?: (day: string) => boolean;
+  /** Her periods may stay away by themselves: a long cycle is no gap in her diary then. */
+  isPerimenopausal?: boolean;
   /** The last days of earlier pregnancies. */
   pregnancyEnds?: string[];
   /** The days on which a pregnancy test was positive. */
@@ -78,9 +80,9 @@ type Diary = ReadonlyMap<string, DailyLog>;
 const diaryOf = (logs: DailyLog[]): Diary => new Map(logs.map((log) => [log.date, log]));
 
 export function cycleHistory(records: CycleRecords): CycleHistory {
-  const { logs, today, usual, ovulatesOn = always, pregnancyEnds = [] } = records;
+  const { logs, today, usual, ovulatesOn = always, isPerimenopausal, pregnancyEnds = [] } = records;
   const starts = periodStarts(logs.filter(({ date }) => date <= today));
-  const cycles = starts.map((startDate, index): Cycle => {
+  const written = starts.map((startDate, index): Cycle => {
     const next = starts[index + 1];
     const length = next ? daysFrom(startDate, next) : null;
     const isPaused = pregnancyEnds.some((day) => startDate <= day && next !== undefined && day < next);
@@ -88,35 +90,43 @@ export function cycleHistory(records: CycleRecords): CycleHistory {
     return { id: stableId(startDate), startDate, length, status };
   });
 
-  const completed = cycles
-    .filter(({ status }) => status === CycleStatus.COMPLETED)
-    .slice(-CYCLES_TO_LEARN_FROM);
-  const lengths = completed.map(({ length }) => length!);
-  const cycleLength = usualLength(lengths, usual?.cycleLength ?? USUAL_CYCLE);
+  const said = usual?.cycleLength ?? USUAL_CYCLE;
+  const cycles = isPerimenopausal ? written : withoutGaps(written, said);
+  const cycleLength = median(lengthsOf(latest(cycles))) ?? said; // so that a single odd cycle doesn't move it
+
+  // One that was skipped for its length may be that long after all: it still makes her next one less sure, and no day safe.
+  const finished = latest(written);
   const diary = diaryOf(logs);
-  const periods = completed.map(({ startDate }) => daysOfPeriod(diary, startDate)).filter((days) => days > 1); // of the others she marked the start, and no more
+  const periods = finished.map(({ startDate }) => daysOfPeriod(diary, startDate)).filter((days) => days > 1); // of the others she marked the start, and no more
   const current = starts.at(-1);
   return {
     cycles,
     cycleLength,
     periodLength: median(periods) ?? usual?.periodLength ?? USUAL_PERIOD,
-    ovulatoryLengths: completed.flatMap(({ startDate, length }) => {
+    ovulatoryLengths: finished.flatMap(({ startDate, length }) => {
       const isNatural = [startDate, addToDay(startDate, length! - 1)].every(ovulatesOn);
       return isNatural && pregnancyEnds.every((day) => day < startDate) ? length! : [];
     }),
-    confidence: confidenceIn(lengths, cycleLength),
+    confidence: confidenceIn(lengthsOf(finished), cycleLength),
     ovulates: ovulatesOn(today),
     isLate: current !== undefined && daysFrom(current, today) >= cycleLength,
   };
 }
 
-/** The one in the middle, so that a single odd cycle doesn't move it. */
-function usualLength(lengths: number[], said: number): number {
-  const known = lengths.filter((length, index) => {
-    const others = lengths.filter((_, other) => other !== index);
-    return length < (median(others) ?? said) * TWICE_AS_LONG;
+const completed = (cycles: Cycle[]) => cycles.filter(({ status }) => status === CycleStatus.COMPLETED);
+const latest = (cycles: Cycle[]) => completed(cycles).slice(-CYCLES_TO_LEARN_FROM);
+const lengthsOf = (cycles: Cycle[]) => cycles.map(({ length }) => length!);
+
+/** Skips those that are likely to hold a period that she forgot, by up to three cycles after each and those before it. */
+function withoutGaps(cycles: Cycle[], said: number): Cycle[] {
+  const finished = completed(cycles);
+  return cycles.map((cycle) => {
+    const place = finished.indexOf(cycle);
+    if (place === -1) return cycle;
+    const others = latest(finished.slice(0, place + 4)).filter((other) => other !== cycle);
+    const isTwiceAsLong = cycle.length! >= (median(lengthsOf(others)) ?? said) * TWICE_AS_LONG;
+    return isTwiceAsLong ? { ...cycle, status: CycleStatus.SKIPPED } : cycle;
   });
-  return median(known) ?? said;
 }
 
 /** The days that she marked. Before the first of them, the first bleeding that she logged opens her history. */
@@ -194,9 +204,8 @@ function calendarDay(
   };
   if (!cycle) return { ...unknownDay(date), ...logged };
 
-  // of one that is far too long nobody knows when she ovulated: its days count as late, like those of the running one
-  const isUsual = cycle.length !== null && cycle.length < history.cycleLength * TWICE_AS_LONG;
-  const length = isUsual ? cycle.length! : history.cycleLength;
+  // of one that was skipped nobody knows when she ovulated: the days beyond count as late, like those of the running one
+  const length = cycle.status === CycleStatus.COMPLETED ? cycle.length! : history.cycleLength;
   const dayOfCycle = dayInCycle(cycle, date, today, length);
   const isOfThisCycle = date <= today || date < nextStart(cycle, history);
   const isDry = log !== undefined && saidNoBleeding(log);
