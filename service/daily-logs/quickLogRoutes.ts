@@ -12,12 +12,14 @@ import {
 } from '@ambrel/domain';
 
 import { answerPill } from '../contraception/pillAnswers';
+import { callersCycles, historyOf } from '../cycles/cycleRecords';
 import { body, own, refuse, routes, today, type Call } from '../http';
 import { realDay } from './dailyLogRoutes';
 import { dailyLogs, emptyLog, type DayChange } from './dailyLogs';
+import { opensPeriod } from './periodStarts';
 import { withPictureLinks } from './testPhotos';
 
-type Change = (log: DailyLog) => DayChange;
+type Change = (log: DailyLog, call: Call) => DayChange;
 
 const feels =
   (type: MoodType): Change =>
@@ -37,11 +39,17 @@ const hadSex: Change = ({ sexualActivities }) => ({
   ],
 });
 
+/** She may have logged the first day herself since she was asked: a period that has begun gets no second one. */
+const periodStarted: Change = (log, call) => {
+  const starts = historyOf(callersCycles(call)).cycles.map(({ startDate }) => startDate);
+  return hasPeriod(opensPeriod(log.date, starts))(log);
+};
+
 const MOODS = { GOOD: feels(MoodType.HAPPY), OKAY: feels(MoodType.CALM), BAD: feels(MoodType.SAD) };
 
 /** What each answer changes in the day's log. */
 const CHANGES: Partial<Record<QuickLogAction, Partial<Record<QuickLogValue, Change>>>> = {
-  period_started: { YES: hasPeriod(true), NO: hasNoPeriod },
+  period_started: { YES: periodStarted, NO: hasNoPeriod },
   period_ongoing: { YES: hasPeriod(false), NO: hasNoPeriod },
   mood: MOODS,
   general_checkin: MOODS,
@@ -88,7 +96,7 @@ export function quickLogRoutes() {
 function changeLog(call: Call, date: string, change: Change): DailyLog | null {
   const logs = own(call, dailyLogs);
   const log = logs.get(date) ?? emptyLog(date);
-  const changes = change(log);
+  const changes = change(log, call);
   return Object.keys(changes).length > 0 ? logs.put(date, { ...log, ...changes }) : (logs.get(date) ?? null);
 }
 

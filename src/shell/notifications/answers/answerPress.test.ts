@@ -118,6 +118,27 @@ describe('a quarter past midnight', () => {
     expect(await iron.takenOn()).toEqual([day]);
   });
 
+  it.each([
+    ['after a day without one', { noBleedingConfirmed: true }, TODAY],
+    ['and has logged its first day herself', { bleedingIntensity: 'LIGHT', isPeriodStart: true }, YESTERDAY],
+  ])('she says that her period has started, %s', async (_when, yesterday, start) => {
+    await apiClient.put(`/daily-logs/${YESTERDAY}`, yesterday);
+    const asked = { shownAt: minutesAgo(120), data: { day: YESTERDAY } };
+    await answerPress(aPress({ ...asked, category: 'period_check', action: 'YES' }));
+
+    expect(await read(`/daily-logs/${YESTERDAY}`)).toMatchObject(yesterday);
+    expect(await read(`/daily-logs/${TODAY}`)).toMatchObject({ bleedingIntensity: 'MEDIUM' });
+    expect(await read('/cycles')).toMatchObject([{ startDate: start }]);
+  });
+
+  it('an answer of last night is sent with its day', async () => {
+    jest.setSystemTime(minutesAgo(20));
+    const answered = answerPress(aPress({ category: 'mood_check', action: 'GOOD' }));
+    jest.setSystemTime(dateOfDay(TODAY));
+    await answered;
+    expect(sent()).toMatchObject([['/daily-logs/quick-log', { date: YESTERDAY }]]);
+  });
+
   it('a reminder that comes again brings its day along', async () => {
     const schedule = jest.spyOn(Notifications, 'scheduleNotificationAsync');
     await answerPress(aPress({ category: 'pill_reminder', action: 'SNOOZE', shownAt: minutesAgo(20) }));

@@ -13,7 +13,7 @@ import { handleOnce } from '../handleOnce';
 import { hasSession } from '../hasSession';
 import { textOf } from '../textOf';
 import { CATEGORY_QUICK_LOG_ACTION } from './categories';
-import { dayAsked } from './dayAsked';
+import { dayAsked, dayOfAnswer } from './dayAsked';
 import { logAnswer, muteType } from './operations';
 import { reply } from './reply';
 
@@ -85,10 +85,9 @@ function answerOf(press: NotificationPress): Answer | null {
       const logged = CATEGORY_QUICK_LOG_ACTION.get(category);
       const value = Object.values(QuickLogValue).find((known) => known === action);
       if (!logged || !value) return null;
+      const date = dayOfAnswer(logged, press); // now: on a bad line it may be sent only after midnight
       return {
-        ...inSession('Failed to log action', () =>
-          logAnswer({ action: logged, value, date: dayAsked(press) }),
-        ),
+        ...inSession('Failed to log action', () => logAnswer({ action: logged, value, date })),
         advise: value === QuickLogValue.FEW ? () => adviseOnFewKicks(press) : undefined,
       };
     }
