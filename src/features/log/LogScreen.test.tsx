@@ -1,11 +1,12 @@
 import { apiClient, queryClient } from '@ambrel/api-client';
-import { formatDate } from '@ambrel/domain';
+import { addToDay, dateInWords, dateOfDay, formatDate } from '@ambrel/domain';
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import { BackHandler } from 'react-native';
 
 import { signIn, startLocalService } from '@/testing/localService';
 import { renderApp } from '@/testing/renderApp';
+import { returnOn } from '@/testing/returnOn';
 import { LogScreen } from './LogScreen';
 
 const service = startLocalService();
@@ -44,7 +45,7 @@ it('saves what she changed, and keeps all that was written into the day while it
   await waitFor(() => expect(getPathname()).toBe('/elsewhere'));
   expect((await apiClient.get(`/daily-logs/${today}`)).data).toMatchObject({
     bleedingIntensity: 'MEDIUM',
-    isPeriodStart: true,
+    isPeriodStart: false, // it began yesterday
     notes: 'from her tablet',
     temperature: 36.6,
     moods: [{ type: 'HAPPY' }, { type: 'SAD' }],
@@ -138,6 +139,26 @@ it('posts a test once, however often she saves, and says so when that fails', as
 
   const { data } = await apiClient.get(`/daily-logs/${today}`);
   expect(data.testPhotos).toHaveLength(1);
+});
+
+describe('left open over night', () => {
+  const [yesterday, tomorrow] = [addToDay(today, -1), addToDay(today, 1)];
+  afterEach(() => jest.useRealTimers());
+
+  it.each([
+    ['moves on to the new day', {}, [], tomorrow],
+    ['moves on from a day that was today when she opened it', { date: today }, [], tomorrow],
+    ['stays with the day that she is writing about', {}, ['Light'], today],
+    ['stays with a day of the past', { date: yesterday }, [], yesterday],
+  ])('%s', async (_what, params, answers, shown) => {
+    const comeBackOn = returnOn();
+    const { user } = await openLog(params);
+    for (const name of answers) await user.press(await screen.findByRole('button', { name }));
+    service.test.setDay(-1); // or her session would have run out
+    comeBackOn(tomorrow);
+    const heading = dateInWords(dateOfDay(shown), 'en', { weekday: 'long', month: 'long', day: 'numeric' });
+    expect(await screen.findByRole('header', { name: heading })).toBeOnTheScreen();
+  });
 });
 
 it('opens today for a link to a day that does not exist', async () => {

@@ -1,18 +1,19 @@
-import { formatDate, isRealDay } from '@ambrel/domain';
+import { isRealDay } from '@ambrel/domain';
 import { useRouter } from 'expo-router';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useI18nContext } from '@/i18n';
 import { columnOf, IconButton, ScreenHeader, useRouteParams, useTheme } from '@/ui';
 import { LogFormBody } from './LogFormBody';
+import { useChosenDay } from './useChosenDay';
 
 export function LogScreen() {
   const { colors } = useTheme().theme;
   const { top, bottom } = useSafeAreaInsets();
   const { t } = useI18nContext();
-  const date = useLoggedDay();
+  const { date: linked } = useRouteParams<'date'>();
+  const [date] = useChosenDay(linked && isRealDay(linked) ? linked : undefined);
   return (
     <View style={[styles.fill, { backgroundColor: colors.background, paddingTop: top }]}>
       <View style={styles.column}>
@@ -33,13 +34,6 @@ function FieldSettingsButton() {
       onPress={() => router.push('/(app)/log-field-settings')}
     />
   );
-}
-
-/** The day that the link names, else today: that of the opening, since midnight must not take away what she writes. */
-function useLoggedDay(): string {
-  const { date } = useRouteParams<'date'>();
-  const [today] = useState(() => formatDate(new Date()));
-  return date && isRealDay(date) ? date : today;
 }
 
 const styles = StyleSheet.create({

@@ -1,4 +1,4 @@
 export { useBleedingClassificationPrompt } from './form/useBleedingClassificationPrompt';
-export { isBeingWritten } from './form/openDays';
 export { LogFormBody } from './LogFormBody';
 export { useLogChoices } from './options/useLogChoices';
+export { useChosenDay } from './useChosenDay';

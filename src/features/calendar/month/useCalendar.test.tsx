@@ -1,10 +1,11 @@
-import { addToDay, dateOfDay, formatDate } from '@ambrel/domain';
-import { act, screen } from '@testing-library/react-native';
-import { AppState, Text, type AppStateStatus } from 'react-native';
+import { addToDay, formatDate } from '@ambrel/domain';
+import { screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
 
 import { LogFormBody } from '@/features/log';
 import { signIn, startLocalService } from '@/testing/localService';
 import { renderApp } from '@/testing/renderApp';
+import { returnOn } from '@/testing/returnOn';
 import { useCalendar } from './useCalendar';
 
 startLocalService();
@@ -31,24 +32,12 @@ it.each([
   ['moves on to the new day', [], tomorrow],
   ['stays with the day that she is writing about', ['Sticky'], today],
 ])('%s at midnight', async (_what, answers, shown) => {
-  const listeners = new Set<(state: AppStateStatus) => void>();
-  jest.spyOn(AppState, 'addEventListener').mockImplementation((_event, listener) => {
-    listeners.add(listener);
-    return { remove: () => listeners.delete(listener) } as never;
-  });
+  const comeBackOn = returnOn();
   await signIn('tracking@example.com');
   const { user } = renderApp(<MonthAndLog />);
   await screen.findByRole('button', { name: 'Save daily log' });
   for (const name of answers) await user.press(screen.getByRole('button', { name }));
 
-  const tell = (state: AppStateStatus) => listeners.forEach((listener) => listener(state));
-  jest.useFakeTimers({
-    now: dateOfDay(tomorrow),
-    doNotFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'],
-  });
-  act(() => {
-    tell('background');
-    tell('active');
-  });
+  comeBackOn(tomorrow);
   expect(screen.getByText(shown)).toBeOnTheScreen();
 });

@@ -20,7 +20,7 @@ import {
 import { useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect, useMemo, useState } from 'react';
 
-import { isBeingWritten } from '@/features/log';
+import { useChosenDay } from '@/features/log';
 import { useRole } from '@/session';
 import { useToday } from '@/shell';
 
@@ -33,9 +33,6 @@ interface CalendarOptions {
   isOpen?: boolean;
 }
 
-/** Stands for the day of the moment, so that a selection on it moves along at midnight, unless she is writing about it. */
-const TODAY = 'today';
-
 /** The month that is shown, what is known of its days, and the one that she has chosen. */
 export function useCalendar({
   partnerId,
@@ -45,14 +42,7 @@ export function useCalendar({
 }: CalendarOptions = {}) {
   const todayStr = useToday();
   const [month, setMonth] = useState(() => monthOfDay(todayStr));
-  const [selection, setSelection] = useState<string | null>(TODAY);
-  const [lastToday, setLastToday] = useState(todayStr);
-  if (lastToday !== todayStr) {
-    setLastToday(todayStr);
-    const isEarlier = lastToday < todayStr; // flown west, she finds it among the days to come
-    if (selection === TODAY && isEarlier && isBeingWritten(lastToday)) setSelection(lastToday);
-  }
-  const selectedDate = selection === TODAY ? todayStr : selection;
+  const [selectedDate, selectDay] = useChosenDay<null>();
 
   const grid = useMemo(
     () => ({
@@ -70,10 +60,9 @@ export function useCalendar({
     isOpen,
   });
 
-  const selectDay = useCallback((day: string) => setSelection(day === todayStr ? TODAY : day), [todayStr]);
   const showMonth = (shown: Month) => {
     setMonth(shown);
-    setSelection(isSameMonth(shown, monthOfDay(todayStr)) ? TODAY : null);
+    selectDay(isSameMonth(shown, monthOfDay(todayStr)) ? todayStr : null);
   };
   const goToDay = useCallback(
     (day: string) => {
