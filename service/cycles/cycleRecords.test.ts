@@ -55,3 +55,10 @@ it('counts no pregnancy as a long cycle', async () => {
     8, 1, 1,
   ]);
 });
+
+it('believes a cycle that is twice as long as the others in perimenopause', async () => {
+  await signIn('perimenopause@example.com');
+  const first = async () => (await apiClient.get<Cycle[]>('/cycles')).data[0]!;
+  await apiClient.post('/cycles', { startDate: addToDay((await first()).startDate, -80) });
+  expect(await first()).toMatchObject({ length: 80, status: CycleStatus.COMPLETED });
+});

@@ -10,7 +10,7 @@ import {
 } from '@ambrel/domain';
 
 import { emptyLog } from '../daily-logs/dailyLogs';
-import { calendar, cycleHistory, predict, type CycleHistory } from './cycleRules';
+import { calendar, cycleHistory, predict } from './cycleRules';
 
 const aBleeding = (date: string, isPeriodStart: boolean | null = null): DailyLog => ({
   ...emptyLog(date),
@@ -43,15 +43,9 @@ test.each<[string, number[], number, boolean, number[]]>([
   expect(history.cycleLength).toBe(cycleLength);
   expect(history.confidence >= 0.5).toBe(isSure);
   expect(predict(history, new Date())?.predictedStart).toBe(addToDay('2026-06-01', cycleLength));
-  expect(lengthsWith(CycleStatus.SKIPPED, history)).toEqual(skipped);
-});
-
-const lengthsWith = (status: CycleStatus, { cycles }: CycleHistory) =>
-  cycles.flatMap((cycle) => (cycle.status === status ? cycle.length : []));
-
-it('believes a long cycle in perimenopause', () => {
-  const history = cycleHistory({ logs: periodsAfter(28, 56, 27), today, isPerimenopausal: true });
-  expect(lengthsWith(CycleStatus.COMPLETED, history)).toEqual([28, 56, 27]);
+  expect(
+    history.cycles.flatMap(({ status, length }) => (status === CycleStatus.SKIPPED ? length : [])),
+  ).toEqual(skipped);
 });
 
 it('lets the first bleeding open her history, even when only a later start was marked', () => {
