@@ -1,7 +1,7 @@
 // Everything that CI runs. Installs what is missing, then runs the checks side by side.
 
 import { mkdtempSync, writeFileSync } from 'node:fs';
-import { availableParallelism, tmpdir, totalmem } from 'node:os';
+import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
 import { findChromium } from './chromium.mjs';
@@ -11,13 +11,11 @@ installPackages();
 const CHROMIUM_PATH = findChromium() ?? '';
 
 const node = (...args) => [process.execPath, args];
-// Each worker takes a gigabyte, and what runs beside them needs room, too.
-const workers = Math.ceil(Math.min(availableParallelism() * 0.75, totalmem() / 3e9));
 const suitesOfAnyZone = join(mkdtempSync(join(tmpdir(), 'ambrel-')), 'suites');
 writeFileSync(suitesOfAnyZone, '');
 const unitTests = (timeZone, ...flags) => ({
   name: `unit tests in ${timeZone}`,
-  command: [nodeTool('jest'), [`--maxWorkers=${workers}`, ...flags]],
+  command: [nodeTool('jest'), ['--maxWorkers=50%', ...flags]],
   env: {
     TZ: timeZone,
     SUITES_OF_ANY_ZONE: suitesOfAnyZone,
@@ -32,14 +30,6 @@ const lines = [
     { name: 'types', command: ['npm', ['run', '--silent', 'test:types']] },
     { name: 'lint and format', command: ['npm', ['run', '--silent', 'test:lint']] },
     { name: 'Android project', command: node('tools/androidProject.mjs') },
-    {
-      name: 'Android bundle',
-      command: node('tools/build.mjs', 'android'),
-      env: {
-        EXPO_PUBLIC_SERVICE_ORIGIN: 'https://ambrel.example',
-        EXPO_PUBLIC_WEB_ORIGIN: 'https://ambrel.example',
-      },
-    },
   ],
   [
     unitTests('America/Los_Angeles'),
@@ -48,6 +38,14 @@ const lines = [
   [
     { name: 'web bundle', command: node('tools/build.mjs', 'web') },
     { name: 'browser journeys', command: node('tools/browser.mjs'), env: { CHROMIUM_PATH } },
+    {
+      name: 'Android bundle',
+      command: node('tools/build.mjs', 'android'),
+      env: {
+        EXPO_PUBLIC_SERVICE_ORIGIN: 'https://ambrel.example',
+        EXPO_PUBLIC_WEB_ORIGIN: 'https://ambrel.example',
+      },
+    },
   ],
 ];
 
