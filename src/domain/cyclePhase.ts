@@ -2,7 +2,7 @@ import { daysFrom } from './dates';
 import { CyclePhase } from './enums/cycle';
 import { PregnancyRisk } from './enums/pregnancy';
 
-const DEFAULT_CYCLE_LENGTH = 28;
+export const DEFAULT_CYCLE_LENGTH = 28;
 const DEFAULT_PERIOD_LENGTH = 5;
 const LUTEAL_LENGTH = 14;
 const OVULATION_WINDOW_BEFORE = 5;

@@ -28,7 +28,14 @@ export {
   VALID_EVENT_TYPES_BY_METHOD,
 } from './contraception';
 export { detectCyclesFromBleedingDays, type DetectedCycles, median, type PastCycle } from './cycleDetection';
-export { type DayStanding, getCycleDay, getCyclePhase, isEstimate, standingOfDay } from './cyclePhase';
+export {
+  type DayStanding,
+  DEFAULT_CYCLE_LENGTH,
+  getCycleDay,
+  getCyclePhase,
+  isEstimate,
+  standingOfDay,
+} from './cyclePhase';
 export {
   addDays,
   addToDay,

@@ -12,7 +12,7 @@ export interface Cycle {
   id: string;
   /** The first day of bleeding. */
   startDate: string;
-  /** Null while the cycle runs. */
+  /** Null while the cycle runs, but the current cycle comes with her average. */
   length: number | null;
   status: CycleStatus;
 }

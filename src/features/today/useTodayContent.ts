@@ -1,13 +1,20 @@
 import {
-  asCycle,
   prefetchLogData,
   useActiveContraceptionMethod,
   useCalendarDays,
   useCurrentCycle,
   useCurrentPrediction,
   useDailyLog,
+  type Cycle,
 } from '@ambrel/api-client';
-import { addToDay, daysFrom, getCycleDay, shouldHideFertileWindow } from '@ambrel/domain';
+import {
+  addToDay,
+  CycleStatus,
+  daysFrom,
+  DEFAULT_CYCLE_LENGTH,
+  getCycleDay,
+  shouldHideFertileWindow,
+} from '@ambrel/domain';
 import { useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
@@ -97,22 +104,25 @@ export function useTodayContent() {
   };
 }
 
-const countFrom = ({ startDate, length }: { startDate: string; length: number | null }, today: string) => ({
-  predictedStart: addToDay(startDate, length ?? 28),
-  phase:
-    getCycleDay({ cycle: { cycleStartDate: startDate, cycleLength: length }, date: today })?.phase ?? null,
-});
+/** What her cycle alone says about her next period and about today. */
+function countFrom({ startDate, length }: Cycle, today: string) {
+  const cycle = { cycleStartDate: startDate, cycleLength: length };
+  return {
+    predictedStart: addToDay(startDate, length ?? DEFAULT_CYCLE_LENGTH),
+    phase: getCycleDay({ cycle, date: today })?.phase ?? null,
+  };
+}
 
 const FIRST_DAY = '1970-01-01';
 
 /** Her cycle. Until the service has answered, it is as it was last time. */
 function useKnownCycle(enabled: boolean) {
   const start = lastTime.get('start of her cycle'); // 0 when she had none
-  const last = { id: '', startDate: start && addToDay(FIRST_DAY, start), length: lastTime.get('its length') };
-  const cycle = useCurrentCycle({
-    enabled,
-    placeholderData: start === undefined ? undefined : asCycle(last),
-  });
+  const length = lastTime.get('its length') ?? null;
+  const last = start
+    ? { id: '', startDate: addToDay(FIRST_DAY, start), length, status: CycleStatus.ACTIVE }
+    : null;
+  const cycle = useCurrentCycle({ enabled, placeholderData: start === undefined ? undefined : last });
   const known = cycle.isPlaceholderData ? undefined : cycle.data;
   useLastTime('start of her cycle', known === null ? 0 : known && daysFrom(FIRST_DAY, known.startDate));
   useLastTime('its length', known?.length ?? undefined);
