@@ -97,7 +97,8 @@ export function cycleHistory(records: CycleRecords): CycleHistory {
   // One that was skipped for its length may be that long after all: it still makes her next one less sure, and no day safe.
   const finished = latest(written);
   const diary = diaryOf(logs);
-  const periods = finished.map(({ startDate }) => daysOfPeriod(diary, startDate)).filter((days) => days > 1); // of the others she marked the start, and no more
+  // of a period with a single day she has only marked the start
+  const periods = finished.map(({ startDate }) => daysOfPeriod(diary, startDate)).filter((days) => days > 1);
   const current = starts.at(-1);
   return {
     cycles,
@@ -117,7 +118,7 @@ const completed = (cycles: Cycle[]) => cycles.filter(({ status }) => status === 
 const latest = (cycles: Cycle[]) => completed(cycles).slice(-CYCLES_TO_LEARN_FROM);
 const lengthsOf = (cycles: Cycle[]) => cycles.map(({ length }) => length!);
 
-/** Skips those that are likely to hold a period that she forgot, by up to three cycles after each and those before it. */
+/** Skips each cycle that is far longer than those before it and the three after it: it is likely to hold a period she forgot. */
 function withoutGaps(cycles: Cycle[], said: number): Cycle[] {
   const finished = completed(cycles);
   return cycles.map((cycle) => {

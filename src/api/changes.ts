@@ -178,12 +178,12 @@ export function useChange<Answer, Variables = void>(
   });
 }
 
-/** What goes out next, by session and name. */
+/** The changes that no writing has taken along yet, by session and name. */
 const waiting = new Map<string, { changes: unknown[]; end: Promise<unknown> }>();
 
 /**
- * One writing for all that she changes until `send` takes it. What comes later goes with the next. When it fails, only the first
- * change says so, or she would be told of each.
+ * One writing for all that she changes until `send` calls `take`. What comes later goes with the next. When it fails, only the
+ * first change fails with it, or she would be told of each.
  */
 function sendTogether<Change>(
   name: string,

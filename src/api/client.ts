@@ -91,7 +91,7 @@ function rejectAbandoned(config: InternalAxiosRequestConfig): void {
   }
 }
 
-/** Whoever stands between has not brought the service's answer. */
+/** The least status of an answer that isn't the service's: with a proxy's 403 her session or a save would count as refused. */
 const BAD_GATEWAY = 502;
 
 /**

@@ -60,8 +60,11 @@ export function mayWriteOrThrow(): void {
 
 const mutationCache = new MutationCache({ onMutate: mayWriteOrThrow });
 
-/** Enough for whoever has waited for a change to begin the next. A timer would do, but a phone in the background runs none. */
-const TURNS_OF_A_MOMENT = 100;
+/**
+ * So many promises may settle between the end of a change and the beginning of one that has waited for it. A timer would do
+ * instead, but a phone in the background runs none.
+ */
+const STEPS_TO_NEXT_CHANGE = 100;
 
 /**
  * Settles when no change of hers is on its way any more, or waits for its turn. Answers whether all were stored. Each ends by
@@ -71,7 +74,7 @@ export function untilChangesEnd(): Promise<boolean> {
   return new Promise((resolve) => {
     let areStored = true;
     const check = async () => {
-      for (let turn = 0; turn < TURNS_OF_A_MOMENT; turn++) await Promise.resolve();
+      for (let step = 0; step < STEPS_TO_NEXT_CHANGE; step++) await Promise.resolve();
       if (queryClient.isMutating() > 0) return;
       stop();
       resolve(areStored);

@@ -35,7 +35,7 @@ export function isFeatureEnabled({ key, disabledFeatures }: FeatureQuestion): bo
   return !disabledFeatures?.includes(key);
 }
 
-/** What is saved when one of them is switched on: the others as they are, and the mode that this amounts to. */
+/** What is saved when she switches a feature on: the others stay as they are, and the mode follows from the list. */
 export function switchOn({ key, disabledFeatures }: FeatureQuestion) {
   const others = (disabledFeatures ?? []).filter((feature) => feature !== key);
   return { appMode: resolveAppMode({ disabledFeatures: others }), disabledFeatures: others };

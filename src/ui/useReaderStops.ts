@@ -18,9 +18,9 @@ export function useReaderStops() {
   const navigation = useNavigation();
   const places = useRef(new Map<string, HostInstance>()); // from top to bottom: every render hands them in anew
   const press = useRef({ stops: [] as string[], time: 0 });
-  const stayAfterAll = useRef(() => {});
+  const cancelMove = useRef(() => {});
 
-  useEffect(() => () => stayAfterAll.current(), []);
+  useEffect(() => () => cancelMove.current(), []);
   useEffect(() => {
     const [pressed, ...others] = press.current.stops;
     if (pressed === undefined || places.current.has(pressed)) return;
@@ -28,7 +28,7 @@ export function useReaderStops() {
     if (next === undefined) return; // it is still to come
     press.current.stops = [];
     const isThere = navigation.isFocused() && Date.now() - press.current.time < PATIENCE_MS;
-    if (isThere) stayAfterAll.current = moveReaderTo(places.current.get(next)!);
+    if (isThere) cancelMove.current = moveReaderTo(places.current.get(next)!);
   });
 
   return {

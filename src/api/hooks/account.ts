@@ -110,7 +110,7 @@ export const useAppleLogin = () => useSignIn<OAuthBody>('/auth/oauth/apple');
 export const useTelegramLogin = () => useSignIn<TelegramLoginBody>('/auth/oauth/telegram');
 export const useTelegramComplete = () => useSignIn<TelegramCompleteBody>('/auth/oauth/telegram/complete');
 
-/** What she who has left still has of her session. Nothing, if her phone didn't say. */
+/** The token of a session that she has left. It is missing when the phone couldn't read it. */
 export type LastToken = Partial<Pick<AuthTokens, 'refreshToken'>>;
 
 /** Ends on the service the session that she has left. */

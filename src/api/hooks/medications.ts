@@ -210,8 +210,8 @@ const sendIntake = async ({ id, input }: NewIntake) =>
   (await apiClient.post<MedicationIntake>(path`/medications/${id}/intakes`, input)).data;
 
 /**
- * A second attempt has a time of its own. Once a screen has shown her what the first one stored, it is none any more: she means
- * the next dose.
+ * What two attempts at the same dose have in common. Their times differ. How many doses a screen has shown her counts too: once
+ * she has seen the one that the first attempt stored, she means the next.
  */
 const whatItSays = ({ id, input: { date, status } }: NewIntake) => ({
   medicationId: id,

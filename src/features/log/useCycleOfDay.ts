@@ -33,7 +33,7 @@ export const useCycleRecords = (date: string) => ({
 export function useCycleOfDay(): CycleOfDay {
   const store = useLogFormStore();
   const save = useStore(store, (state) =>
-    isSaved(state) ? state.savedChanges : state.isLogged ? null : 'none',
+    isSaved(state) ? state.savedChanges : state.isLogged ? null : 'no log',
   );
   const { calendar, prediction, method } = useCycleRecords(store.date);
   const now = (): CycleOfDay => ({
