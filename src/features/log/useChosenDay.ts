@@ -8,7 +8,7 @@ const TODAY = 'today';
 
 /**
  * The day whose log she has opened, which is today's unless she names another. Today's moves along at midnight, or the morning
- * would be written into the day before, but it stays while she is writing in it. A screen may also choose `None`.
+ * would be written into the day before, but it stays while she is writing in it. Where no day may be open either, `None` is null.
  */
 export function useChosenDay<None extends null = never>(first?: string) {
   const today = useToday();

@@ -1,7 +1,7 @@
 import { useRouter } from 'expo-router';
 import { useEffect, useState } from 'react';
 
-import { hasOwnHealthData, isHealthAvailable, requestHealthPermissions } from '@/features/health-sync';
+import { isHealthAvailable, isOthersPhone, requestHealthPermissions } from '@/features/health-sync';
 import { useI18nContext } from '@/i18n';
 import { device } from '@/platform/device';
 import { Button } from '@/ui';
@@ -42,7 +42,7 @@ function useHealthPermissionScreen() {
     let isClosed = false;
     const look = async () => {
       const isAvailable = !device.isTablet && (await isHealthAvailable());
-      if (isAvailable) setIsOthers(!(await hasOwnHealthData()));
+      if (isAvailable) setIsOthers(await isOthersPhone());
       else if (!isClosed) router.replace(HISTORY);
     };
     look().catch(() => {});
