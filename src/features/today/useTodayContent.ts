@@ -98,6 +98,7 @@ export function useTodayContent() {
       router.push('/(app)/log');
     },
     hasNoCycle: tracksCycle && cycle.data === null && !cycle.isPlaceholderData,
+    /** Who had no cycle last time may have one by now, and waits for the service. */
     isLoading: tracksCycle && (cycle.isPlaceholderData ? cycle.data === null : isWaiting),
     hasFailed: tracksCycle && (cycle.isLoadingError || log.isLoadingError),
     refetch: () => void Promise.all([cycle.refetch(), log.refetch()]),
