@@ -75,6 +75,7 @@ it.each([
 it.each([
   ['accepts the code of another', 'paul@example.com', 'code', [0, 7]],
   ['confirms what another has asked', 'paul@example.com', 'request', [0, 7]],
+  ['confirms one from whom she has hidden everything', 'paul@example.com', 'hidden request', [0, 0]],
   ['accepts his code once more', 'partner@example.com', 'code', [7]],
 ])(
   'shares with whom she links herself while partners are off, and with nobody else: she %s',
@@ -82,12 +83,16 @@ it.each([
     const [_case, email, way, seen] = link;
     await signIn(email);
     const { data: invite } = await apiClient.get<InviteCode>('/partners/invite-code');
-    if (way === 'request') await apiClient.post('/partners/add', { email: 'tracking@example.com' });
+    if (way !== 'code') await apiClient.post('/partners/add', { email: 'tracking@example.com' });
 
     await signIn('tracking@example.com');
     await apiClient.patch('/preferences', { appMode: AppMode.SIMPLE });
     const hers = render(() => ({ accept: useAcceptInvite(), confirm: useConfirmPartner() }));
     const asked = (await partnerships()).find(({ canConfirm }) => canConfirm);
+    if (way === 'hidden request') await apiClient.patch(`/partners/${asked!.id}/sharing`, {});
+
+    await act(() => expect(hers.current.accept.mutateAsync('NOBODY00')).rejects.toMatchObject(refused(404)));
+    expect((await apiClient.get('/preferences')).data.appMode).toBe(AppMode.SIMPLE);
     await act(() =>
       asked ? hers.current.confirm.mutateAsync(asked.id) : hers.current.accept.mutateAsync(invite.code),
     );
@@ -101,7 +106,7 @@ it.each([
     };
     const [byTom, byPaul] = seen;
     expect(await cyclesSeenBy('partner@example.com')).toBe(byTom);
-    if (byPaul) expect(await cyclesSeenBy('paul@example.com')).toBe(byPaul);
+    if (byPaul !== undefined) expect(await cyclesSeenBy('paul@example.com')).toBe(byPaul);
   },
 );
 

@@ -1,6 +1,5 @@
 import {
   BleedingIntensity,
-  DEFAULT_SHARING_SCOPE,
   FeatureKey,
   Gender,
   isFeatureEnabled,
@@ -238,28 +237,33 @@ export const useAddPartner = () =>
   usePartnerChange((email: string) => apiClient.post('/partners/add', { email: email.trim().toLowerCase() }));
 
 export const useConfirmPartner = () =>
-  useAgree(async (id: string) => (await apiClient.put<Partnership>(path`/partners/${id}/confirm`)).data);
+  useAgree(async (id: string) => {
+    await doOnce({
+      send: () => apiClient.put(path`/partners/${id}/confirm`),
+      hasHappened: async () => (await readLinks()).some((link) => link.id === id),
+    });
+    return { id };
+  });
 
 const NOTHING = sharingScopeSchema.parse({});
 
 /**
- * Who agrees to a link wants to be seen, so partners are on before there is one. From whom she had hidden herself by switching
- * them off, she stays hidden, unless it is with him that she links herself again.
+ * Who agrees to a link wants to be seen by him, so partners are on afterwards. From whom else she had hidden herself by switching
+ * them off, she stays hidden. A code that is refused changes nothing.
  */
-function useAgree<Which>(send: (which: Which) => Promise<unknown>) {
+function useAgree<Which>(send: (which: Which) => Promise<{ id: string }>) {
   const cache = useQueryClient();
   const { mutateAsync: update } = useUpdatePreferences();
-  const share = (id: string, scope: SharingScope) => apiClient.patch(path`/partners/${id}/sharing`, scope);
 
   return usePartnerChange(async (which: Which) => {
     const { disabledFeatures } = await cache.fetchQuery({ ...preferencesQuery, staleTime: 0 });
-    if (!isFeatureEnabled({ key: FeatureKey.PARTNERS, disabledFeatures })) {
-      for (const { id } of await readLinks()) await share(id, NOTHING);
-      await update((newest) => switchOn({ ...newest, key: FeatureKey.PARTNERS }));
-    }
-    const link = asPartnership(await send(which));
-    const isHidden = link?.sharingScope && !Object.values(link.sharingScope).includes(true);
-    if (isHidden) await share(link.id, DEFAULT_SHARING_SCOPE);
+    const isOn = isFeatureEnabled({ key: FeatureKey.PARTNERS, disabledFeatures });
+    const linked = isOn ? [] : await readLinks();
+    const { id: agreed } = await send(which);
+    if (isOn) return;
+    for (const { id } of linked)
+      if (id !== agreed) await apiClient.patch(path`/partners/${id}/sharing`, NOTHING);
+    await update((newest) => switchOn({ ...newest, key: FeatureKey.PARTNERS }));
   });
 }
 
