@@ -85,3 +85,11 @@ it('returns to what the service accepted last, and says so', async () => {
   expect(await screen.findByText('×2')).toBeOnTheScreen();
   expect(isOn('Mood')).toBe(true);
 });
+
+it('says that he sees nothing before both have agreed', async () => {
+  await signIn('longtime@example.com');
+  const partners: Partnership[] = (await apiClient.get('/partners')).data.partners;
+  const asking = partners.find(({ canConfirm }) => canConfirm)!;
+  renderApp(<PartnerSharingScreen />, `/?id=${asking.id}`);
+  expect(await screen.findByText(/^Jo sees/)).toHaveTextContent('Jo sees nothing');
+});

@@ -3,6 +3,7 @@ import {
   FeatureKey,
   matchSharingPreset,
   normalizeSharingScope,
+  PartnerStatus,
   SENSITIVE_SHARING_CATEGORIES,
   SHARING_CATEGORIES,
   SHARING_PRESET_SCOPES,
@@ -44,8 +45,9 @@ export function usePartnerSharing({ partnershipId, partnerName }: SharedPartner)
     (partner &&
       partnerNameOf({ ...partner, partnerDisplayName: partner.partnerDisplayName ?? partnerName ?? null })) ??
     t('partners.unnamed');
-  const isOn = useFeature(FeatureKey.PARTNERS); // while it is off, what she has chosen waits
-  const shared = SHARING_CATEGORIES.filter((category) => isOn && scope[category]);
+  // while it is off, or one of the two has still to agree, what she has chosen waits
+  const isSeen = useFeature(FeatureKey.PARTNERS) && partner?.status === PartnerStatus.ACTIVE;
+  const shared = SHARING_CATEGORIES.filter((category) => isSeen && scope[category]);
   const list = shared.map((category) => t(`partnerSharing.short.${category}`)).join(', ');
 
   const rowOf = (key: SharingCategory): SharingRow => ({
