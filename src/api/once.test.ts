@@ -5,6 +5,7 @@ import {
   useAcceptAiConsent,
   useAcceptInvite,
   useCompleteOnboarding,
+  useConfirmPartner,
   useCreateContraceptionMethod,
   useCreateMedication,
   useCreatePregnancy,
@@ -71,6 +72,11 @@ async function acceptInvite() {
   return by(useAcceptInvite, code);
 }
 
+async function confirmWhoAsks() {
+  const { partners = [] } = await answer<PartnerList>('/partners');
+  return by(useConfirmPartner, partners.find(({ canConfirm }) => canConfirm)!.id);
+}
+
 type Create = () => Promise<unknown>;
 
 const CREATIONS: [what: string, prepare: () => Create | Promise<Create>, read: () => Promise<unknown[]>][] = [
@@ -117,14 +123,16 @@ it.each([
   ['her first steps', 'new', () => by(useCompleteOnboarding, { gender: Gender.FEMALE })],
   ['that the assistant may read her records', 'new', () => by(useAcceptAiConsent, undefined)],
   ['that her records are deleted', 'tracking', () => by(useResetCycleData, undefined)],
+  ['a link that she has confirmed', 'longtime', confirmWhoAsks],
 ])('takes %s for done when the answer got lost, and not when it failed', async (_what, story, prepare) => {
   await signIn(`${story}@example.com`);
-  const send = prepare();
-  for (const method of ['POST', 'DELETE']) service.test.fail({ method, path: '*', status: 503, times: 2 });
+  const send = await prepare();
+  for (const method of ['POST', 'PUT', 'DELETE'])
+    service.test.fail({ method, path: '*', status: 503, times: 2 });
   await expect(send()).rejects.toThrow();
 
   service.test.faults = [];
-  for (const method of ['POST', 'DELETE']) service.test.fail({ method, path: '*', loseAnswer: true });
+  for (const method of ['POST', 'PUT', 'DELETE']) service.test.fail({ method, path: '*', loseAnswer: true });
   await send();
 });
 
