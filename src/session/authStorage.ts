@@ -23,6 +23,7 @@ export const authStorage = {
   getRefreshToken: refreshTokenStore.read,
   setRefreshToken: refreshTokenStore.write,
   removeRefreshToken: refreshTokenStore.remove,
+  carryRefreshToken: refreshTokenStore.carry,
 
   /** For a sign-in, which must not go on without its token. */
   async persistLoginRefreshToken(token: string, userId: string): Promise<void> {

@@ -28,5 +28,5 @@ export async function resumeSession(): Promise<boolean> {
   const isSameSession = watchSession();
   const { outcome } = await ensureAuthSession();
   if (outcome === RefreshOutcome.REJECTED && isSameSession()) await closeSession();
-  return outcome === RefreshOutcome.SUCCESS;
+  return outcome === RefreshOutcome.SUCCESS && isSameSession();
 }

@@ -1,4 +1,11 @@
-import { apiClient, ApiProvider, queryClient, useChangeDay, type AuthResult } from '@ambrel/api-client';
+import {
+  apiClient,
+  ApiProvider,
+  logoutAll,
+  queryClient,
+  useChangeDay,
+  type AuthResult,
+} from '@ambrel/api-client';
 import { renderHook, waitFor } from '@testing-library/react-native';
 import * as Notifications from 'expo-notifications';
 
@@ -31,29 +38,37 @@ it('leaves the next person on this phone nothing of hers', async () => {
   expect(useOnboardingStore.getState().data).toEqual({});
 });
 
-it('stores her last change with a token that came late, though the phone sleeps, and keeps neither', async () => {
-  const credentials = { email: 'tracking@example.com', password: DEMO_PASSWORD };
-  const { user, tokens } = (await apiClient.post<AuthResult>('/auth/login', credentials)).data;
-  let stored: string | null = tokens.refreshToken;
-  jest.spyOn(secureStore, 'get').mockImplementation(async () => stored);
-  jest.spyOn(secureStore, 'set').mockImplementation(async (_key, token) => void (stored = token));
-  jest.spyOn(secureStore, 'remove').mockImplementation(async () => void (stored = null));
-  useAuthStore.getState().setAuth(user, 'run out');
-  connectSession();
-  const { mutate } = renderHook(useChangeDay, { wrapper: ApiProvider }).result.current;
+it.each([
+  ['came late', { method: 'POST', path: '/auth/refresh' }],
+  ['she had still to ask for', { method: 'GET', path: '/daily-logs/2026-03-01', status: 401 }],
+])(
+  'stores her last change with a token that %s, though the phone sleeps, and keeps neither',
+  async (_when, held) => {
+    const credentials = { email: 'tracking@example.com', password: DEMO_PASSWORD };
+    const { user, tokens } = (await apiClient.post<AuthResult>('/auth/login', credentials)).data;
+    let stored: string | null = tokens.refreshToken;
+    jest.spyOn(secureStore, 'get').mockImplementation(async () => stored);
+    jest.spyOn(secureStore, 'set').mockImplementation(async (_key, token) => void (stored = token));
+    jest.spyOn(secureStore, 'remove').mockImplementation(async () => void (stored = null));
+    useAuthStore.getState().setAuth(user, 'run out');
+    connectSession();
+    const { mutate } = renderHook(useChangeDay, { wrapper: ApiProvider }).result.current;
 
-  const renew = service.test.hold({ method: 'POST', path: '/auth/refresh' });
-  mutate({ date: '2026-03-01', change: () => ({ notes: 'Tired' }) });
-  await waitFor(() => expect(service.test.faults[0]?.times).toBe(0));
-  jest.useFakeTimers(); // in the background no time passes
-  const left = leave();
-  renew();
+    const answer = service.test.hold(held);
+    mutate({ date: '2026-03-01', change: () => ({ notes: 'Tired' }) });
+    await waitFor(() => expect(service.test.faults[0]?.times).toBe(0));
+    jest.useFakeTimers(); // in the background no time passes
+    const left = leave();
+    answer();
 
-  expect(await left).toMatchObject({ areChangesStored: true });
-  expect(stored).toBeNull();
-  expect(useAuthStore.getState().accessToken).toBeNull();
-  jest.useRealTimers();
-});
+    const { areChangesStored, lastToken } = await left;
+    expect(areChangesStored).toBe(true);
+    expect(stored).toBeNull();
+    expect(useAuthStore.getState().accessToken).toBeNull();
+    jest.useRealTimers();
+    await logoutAll(lastToken); // the one that she had at the press has been used up
+  },
+);
 
 it('begins the onboarding of another account without the answers of the last', async () => {
   await signIn('tracking@example.com');

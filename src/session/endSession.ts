@@ -14,7 +14,7 @@ const MAX_WAIT_MS = 10_000;
  * seeing what she has just hidden.
  */
 export async function leave() {
-  const reading = authStorage.getRefreshToken(); // before it goes
+  const readToken = authStorage.carryRefreshToken(); // before it goes
   leaveSession();
   useAuthStore.setState({ userId: null, isAuthenticated: false });
   const [areChangesStored] = await Promise.all([
@@ -24,7 +24,7 @@ export async function leave() {
     plainStore.removeAllOf('account').catch(() => {}),
   ]);
   forgetWhoLeft();
-  const { token } = await reading;
+  const { token } = await readToken();
   return { areChangesStored, lastToken: token ? { refreshToken: token } : {} };
 }
 

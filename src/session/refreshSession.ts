@@ -5,7 +5,6 @@ import {
   currentSession,
   getHttpStatus,
   RefreshOutcome,
-  watchSession,
   type AuthTokens,
   type RefreshResult,
 } from '@ambrel/api-client';
@@ -26,7 +25,6 @@ const REJECTED: RefreshResult = { outcome: RefreshOutcome.REJECTED };
 
 /** Trades the stored refresh token for a new pair of tokens. */
 export async function performSessionRefresh(device: RefreshCollaborators): Promise<RefreshResult> {
-  const isThere = watchSession();
   const session = currentSession();
   const stored = await device.getStoredToken();
   if (stored.readFailed) return TRANSIENT;
@@ -39,7 +37,7 @@ export async function performSessionRefresh(device: RefreshCollaborators): Promi
       { timeout: TIME_LIMIT_MS },
     );
     if (!data.accessToken || !data.refreshToken) return TRANSIENT; // the answer of somebody else
-    if (isThere()) await device.persistToken(data.refreshToken);
+    if (session === currentSession()) await device.persistToken(data.refreshToken);
     if (session !== currentSession()) return TRANSIENT; // it has ended, or someone else has signed in
     device.setAccessToken(data.accessToken);
     return { outcome: RefreshOutcome.SUCCESS, accessToken: data.accessToken };

@@ -1,4 +1,4 @@
-import { abandonRequests } from '@ambrel/api-client';
+import { abandonRequests, isSessionLeft } from '@ambrel/api-client';
 
 import { secureStore } from '@/platform/secureStore';
 import { pause, READ_RETRY_WAITS_MS, readPatiently, warnOfSecureStore } from './secureEntries';
@@ -17,12 +17,16 @@ export interface RefreshTokenRead {
 let latest: { token: string | null } | null = null;
 let lastWrite: Promise<unknown> = Promise.resolve();
 
+/** Hers who has left. Her last changes may need it, or renew it, and only the memory keeps it for them. */
+let carried: Promise<RefreshTokenRead> = Promise.resolve({ token: null, readFailed: false });
+
 /**
  * The one token by which the phone stays signed in. Writes and removals happen one after the other, and one that has
  * been overtaken doesn't happen at all. What the phone refuses to store holds until the app ends.
  */
 export const refreshTokenStore = {
   async read(): Promise<RefreshTokenRead> {
+    if (isSessionLeft()) return carried;
     try {
       return { token: latest ? latest.token : await readPatiently(REFRESH_TOKEN), readFailed: false };
     } catch {
@@ -35,6 +39,10 @@ export const refreshTokenStore = {
 
   /** False when the token could not be stored. */
   async write(token: string): Promise<boolean> {
+    if (isSessionLeft()) {
+      carried = Promise.resolve({ token, readFailed: false });
+      return true;
+    }
     const isStored = await bringTo(token, () =>
       secureStore.set(REFRESH_TOKEN, token, { afterFirstUnlock: true }),
     );
@@ -49,6 +57,12 @@ export const refreshTokenStore = {
     const isStored = await refreshTokenStore.write(token);
     if (!isStored && latest?.token === token) latest = before;
     return isStored;
+  },
+
+  /** For her who leaves, before the phone forgets it. What it returns tells the latest. */
+  carry(): () => Promise<RefreshTokenRead> {
+    carried = refreshTokenStore.read();
+    return () => carried;
   },
 
   async remove(): Promise<void> {
