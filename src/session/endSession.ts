@@ -28,11 +28,17 @@ export async function leave() {
   return { areChangesStored, lastToken: token ? { refreshToken: token } : {} };
 }
 
+let lastWork: Promise<unknown> = Promise.resolve();
+
+/** What would reach into the next session: to end all of hers would end that one, too, if it is hers again. */
+export function beforeNextSignIn(work: Promise<unknown>): void {
+  lastWork = work;
+}
+
 /** For a sign-in. Whoever has left before it gets a little time for her last changes. */
 export async function untilLastHasLeft(): Promise<void> {
-  if (isSessionLeft()) {
-    await withTimeoutFallback({ promise: untilChangesEnd(), ms: MAX_WAIT_MS, fallback: false });
-  }
+  const promise = Promise.all([isSessionLeft() && untilChangesEnd(), lastWork]);
+  await withTimeoutFallback<unknown>({ promise, ms: MAX_WAIT_MS, fallback: undefined });
   forgetWhoLeft();
 }
 

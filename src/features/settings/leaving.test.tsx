@@ -3,7 +3,7 @@ import { screen, waitFor } from '@testing-library/react-native';
 
 import { plainStore } from '@/platform/plainStore';
 import { secureStore } from '@/platform/secureStore';
-import { AuthProvider, authStorage, useAuthStore } from '@/session';
+import { AuthProvider, authStorage, untilLastHasLeft, useAuthStore } from '@/session';
 import { fillHealthStore, writtenHealthRecords } from '@/testing/healthStore';
 import { signIn, startLocalService } from '@/testing/localService';
 import { afterDoubleTap, renderApp } from '@/testing/renderApp';
@@ -40,9 +40,13 @@ describe('"Log out"', () => {
   });
 
   it.each([
-    { way: 'Log out', end: 'POST /auth/logout 204' },
-    { way: 'Log out of all devices', end: 'POST /auth/logout-all 204' },
-  ])('ends her session at once, and on the service after her changes: $way', async ({ way, end }) => {
+    { way: 'Log out', end: 'POST /auth/logout 204', first: 'PATCH /users/profile 200' },
+    {
+      way: 'Log out of all devices',
+      end: 'POST /auth/logout-all 204',
+      first: 'POST /auth/logout-all 204', // or it would end her next session
+    },
+  ])('ends her session at once, and on the service after her changes: $way', async ({ way, end, first }) => {
     const { user } = renderApp(<Screen />);
     const answer = service.test.hold({ method: 'PATCH', path: '/users/profile' });
     service.test.fail({ method: 'PATCH', path: '/users/profile', delayMs: 50 }); // the first shows by then
@@ -51,7 +55,10 @@ describe('"Log out"', () => {
     if (way !== 'Log out') await user.press(await screen.findByText('Log out everywhere'));
     expect(useAuthStore.getState().isAuthenticated).toBe(false);
 
+    let madeBeforeNext: string[] = [];
+    void untilLastHasLeft().then(() => (madeBeforeNext = made()));
     answer();
+    await waitFor(() => expect(madeBeforeNext).toContain(first));
     await waitFor(() => expect(made()).toContain(end));
     const changes = made()
       .slice(0, made().indexOf(end))

@@ -2,7 +2,7 @@ import { currentSession, logout, logoutAll, useDeleteAccount, type LastToken } f
 
 import { deleteOurHealthData, releasePhone } from '@/features/health-sync';
 import { useI18nContext } from '@/i18n';
-import { leave } from '@/session';
+import { beforeNextSignIn, leave } from '@/session';
 import { useConfirm, useSave, useSnackbar } from '@/ui';
 import { useConfirmTwice } from '../useConfirmTwice';
 
@@ -33,7 +33,7 @@ export function useAccountSection() {
         {
           label: t('alert.logoutAllConfirm'),
           variant: 'danger',
-          onPress: () => signOut(logoutAll, t('alert.logoutAllError')),
+          onPress: () => beforeNextSignIn(signOut(logoutAll, t('alert.logoutAllError'))),
         },
         { label: t('common.cancel'), variant: 'ghost' },
       ],
