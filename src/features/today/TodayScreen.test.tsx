@@ -1,5 +1,5 @@
 import { apiClient, queryClient } from '@ambrel/api-client';
-import { addToDay, daysFrom, formatDate, Gender, UserGoal } from '@ambrel/domain';
+import { addToDay, daysFrom, formatDate, Gender, PregnancyOutcome, UserGoal } from '@ambrel/domain';
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
@@ -101,6 +101,19 @@ it('offers no new cycle by what was true last time', async () => {
   renderApp(<TodayScreen />);
   expect(await screen.findByText(/^Hello/)).toBeOnTheScreen();
   expect(screen.queryByText('Period started?')).toBeNull();
+});
+
+it('counts no days from a cycle of before her pregnancy', async () => {
+  await signIn('pregnant@example.com');
+  lastTime.set('start of her cycle', daysFrom('1970-01-01', today) - 168);
+  renderApp(<TodayScreen />);
+  expect(await screen.findByText('Week 24')).toBeOnTheScreen();
+
+  service.test.fail({ method: 'GET', path: '/cycles/current', delayMs: 10_000 });
+  await apiClient.post('/pregnancy/end', { outcome: PregnancyOutcome.LOSS });
+  act(() => void queryClient.invalidateQueries());
+  await waitFor(() => expect(screen.queryByText('Week 24')).toBeNull());
+  expect(screen.queryByText(/^Cycle Day/)).toBeNull();
 });
 
 it('repeats only the log when the new cycle was created without it', async () => {

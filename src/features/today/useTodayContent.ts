@@ -116,7 +116,7 @@ function countFrom({ startDate, length }: Cycle, today: string) {
 
 const FIRST_DAY = '1970-01-01';
 
-/** Her cycle. Until the service has answered, it is as it was last time. */
+/** Her cycle. Until the service has answered, it is as it was last time: none, if she was pregnant. */
 function useKnownCycle(enabled: boolean) {
   const start = lastTime.get('start of her cycle'); // 0 when she had none
   const length = lastTime.get('its length') ?? null;
@@ -124,7 +124,8 @@ function useKnownCycle(enabled: boolean) {
     ? { id: '', startDate: addToDay(FIRST_DAY, start), length, status: CycleStatus.ACTIVE }
     : null;
   const cycle = useCurrentCycle({ enabled, placeholderData: start === undefined ? undefined : last });
-  const known = cycle.isPlaceholderData ? undefined : cycle.data;
+  const answered = cycle.isPlaceholderData ? undefined : cycle.data;
+  const known = enabled ? answered : null;
   useLastTime('start of her cycle', known === null ? 0 : known && daysFrom(FIRST_DAY, known.startDate));
   useLastTime('its length', known?.length ?? undefined);
   return cycle;
