@@ -74,7 +74,12 @@ export const TODAY_CARDS: TodayCard[] = [
     render: renderPeriodCheckCard,
   },
   { key: 'failed', isFor: (today) => today.hasFailed, render: renderFailure },
-  { key: 'cycle', isFor: (today) => !!today.currentCycle || today.isIncomplete, render: renderCycleCard },
+  {
+    key: 'cycle',
+    isMixed: true,
+    isFor: (today) => !!today.currentCycle || today.isIncomplete,
+    render: renderCycleCard,
+  },
   {
     key: 'prediction',
     isFor: (today) => !!today.prediction || today.isIncomplete,
@@ -161,7 +166,15 @@ function renderFailure({ refetch }: Today) {
   );
 }
 
-function renderCycleCard({ currentCycle, todayCalendarDay, dayOfCycle, isTrying, theme, reader }: Today) {
+function renderCycleCard({
+  currentCycle,
+  todayCalendarDay,
+  dayOfCycle,
+  isIncomplete,
+  isTrying,
+  theme,
+  reader,
+}: Today) {
   if (!currentCycle) return <CyclePlaceholder />;
   return (
     <CycleCard
@@ -171,6 +184,7 @@ function renderCycleCard({ currentCycle, todayCalendarDay, dayOfCycle, isTrying,
       predictedPhase={todayCalendarDay?.phase ?? null}
       phaseConfidence={todayCalendarDay?.confidence ?? 0}
       pregnancyRisk={todayCalendarDay?.pregnancyRisk ?? PregnancyRisk.NONE}
+      isIncomplete={isIncomplete}
       isTrying={isTrying}
       theme={theme}
     />
