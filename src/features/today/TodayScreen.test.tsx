@@ -100,7 +100,9 @@ it('offers no new cycle by what was true last time', async () => {
   lastTime.set('start of her cycle', daysFrom('1970-01-01', today) - 28);
   renderApp(<TodayScreen />);
   expect(await screen.findByText(/^Hello/)).toBeOnTheScreen();
+  await waitFor(() => expect(queryClient.isFetching()).toBe(2));
   expect(screen.queryByText('Period started?')).toBeNull();
+  expect(screen.getByText('Cycle Day 29')).toBeOnTheScreen(); // without the phase of the new one
 });
 
 it('counts no days from a cycle of before her pregnancy', async () => {

@@ -83,7 +83,7 @@ export function useTodayContent() {
     dayOfCycle,
     prediction: currentPrediction,
     hideFertileWindow,
-    todayCalendarDay,
+    todayCalendarDay: cycle.isPlaceholderData ? null : todayCalendarDay, // it may belong to a newer cycle
     isIncomplete,
     showStartCycleButton: currentCycle !== null && isPeriodDue,
     showPeriodCheck:
