@@ -140,9 +140,12 @@ it('offers another try when her cycle could not be loaded, and fetches with it w
   service.test.fail({ method: 'GET', path: '/cycles/current', status: 500, times: 3 });
   service.test.fail({ method: 'GET', path: '/predictions/current', status: 500, times: 3 });
   await signIn('tracking@example.com');
+  lastTime.set('start of her cycle', daysFrom('1970-01-01', today) - 11);
   const { user } = renderApp(<TodayScreen />);
 
-  await user.press(await screen.findByRole('button', { name: 'Try Again' }));
+  const retry = await screen.findByRole('button', { name: 'Try Again' });
+  expect(screen.getByText('Cycle Day 12')).toBeOnTheScreen(); // what she has read there stays
+  await user.press(retry);
   expect(await screen.findByText(/^Cycle Day 12/)).toBeOnTheScreen();
   expect(await screen.findByText('Predictions')).toBeOnTheScreen();
 });

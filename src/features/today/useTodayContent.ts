@@ -37,11 +37,11 @@ export function useTodayContent() {
   const method = useActiveContraceptionMethod();
   const log = useDailyLog(today, { enabled: !isMale });
   const yesterdayLog = useDailyLog(addToDay(today, -1), { enabled: tracksCycle });
-  const cycle = useKnownCycle(tracksCycle);
+  const { cycle, knownCycle, isOfLastTime } = useKnownCycle(tracksCycle);
   const prediction = useCurrentPrediction({ enabled: tracksCycle });
   const days = useCalendarDays({ startDate: today, endDate: today }, { enabled: tracksCycle });
 
-  const currentCycle = (tracksCycle && cycle.data) || null;
+  const currentCycle = (tracksCycle && knownCycle) || null;
   const currentPrediction = (tracksCycle && prediction.data) || null;
   const todayCalendarDay = (tracksCycle && days.data?.[0]) || null;
   const todayLog = (!isMale && log.data) || null;
@@ -70,7 +70,7 @@ export function useTodayContent() {
   useWidgetUpdate({
     today,
     hasCycle: tracksCycle && cycle.data !== null && prediction.data !== null,
-    dayOfCycle: isIncomplete ? null : dayOfCycle,
+    dayOfCycle: isIncomplete || isOfLastTime ? null : dayOfCycle,
     phase: todayCalendarDay?.phase,
     ovulates: !hideFertileWindow,
     daysToPeriod: currentPrediction && daysToPeriod,
@@ -83,11 +83,13 @@ export function useTodayContent() {
     dayOfCycle,
     prediction: currentPrediction,
     hideFertileWindow,
-    todayCalendarDay: cycle.isPlaceholderData ? null : todayCalendarDay, // it may belong to a newer cycle
+    todayCalendarDay: isOfLastTime ? null : todayCalendarDay, // it may belong to a newer cycle
     isIncomplete,
-    showStartCycleButton: currentCycle !== null && isPeriodDue,
+    showStartCycleButton: currentCycle !== null && isPeriodDue && !cycle.isLoadingError,
     showPeriodCheck:
-      isPeriodUnconfirmed && dismissedOn !== today && !log.isLoadingError && !yesterdayLog.isLoadingError,
+      isPeriodUnconfirmed &&
+      dismissedOn !== today &&
+      ![cycle, log, yesterdayLog].some((query) => query.isLoadingError),
     hasBledYesterday,
     handleDismissPeriodCheck: () => setDismissedOn(today),
     showStartCycleModal: isSheetOpen,
@@ -116,7 +118,7 @@ function countFrom({ startDate, length }: Cycle, today: string) {
 
 const FIRST_DAY = '1970-01-01';
 
-/** Her cycle. Until the service has answered, it is as it was last time: none, if she was pregnant. */
+/** Her cycle. Unless the service has answered, it is as it was last time: none, if she was pregnant. */
 function useKnownCycle(enabled: boolean) {
   const start = lastTime.get('start of her cycle'); // 0 when she had none
   const length = lastTime.get('its length') ?? null;
@@ -128,5 +130,6 @@ function useKnownCycle(enabled: boolean) {
   const known = enabled ? answered : null;
   useLastTime('start of her cycle', known === null ? 0 : known && daysFrom(FIRST_DAY, known.startDate));
   useLastTime('its length', known?.length ?? undefined);
-  return cycle;
+  const isOfLastTime = cycle.isPlaceholderData || cycle.isLoadingError;
+  return { cycle, knownCycle: isOfLastTime ? last : cycle.data, isOfLastTime };
 }
