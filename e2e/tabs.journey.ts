@@ -71,8 +71,7 @@ test('back in the app, what she sees is fetched, and another tab once she goes t
   await page.clock.setSystemTime(Date.now() + 10 * 60_000);
   await service.forgetRequests();
   await ambrel.leaveAndReturn();
-  await page.waitForLoadState('networkidle');
-  expect(await asked()).toContain('/notifications/unread-count');
+  await expect.poll(asked).toContain('/notifications/unread-count');
   expect(await asked()).not.toContain('/daily-logs');
 
   await openTab('Trends');
