@@ -38,7 +38,7 @@ test('a birth leads to the weeks after it', async ({ ambrel, page }) => {
   await expect(page.getByText('Add baby')).toBeVisible();
 });
 
-test('kicks and contractions go on after a restart', async ({ ambrel, page }) => {
+test('kicks and contractions go on after a restart', async ({ ambrel, page, service }) => {
   await ambrel.signIn('tracking@example.com');
   await ambrel.open('/kick-counter');
   await press(ambrel, 'Start counting');
@@ -46,7 +46,8 @@ test('kicks and contractions go on after a restart', async ({ ambrel, page }) =>
   await press(ambrel, 'Record kick');
   await press(ambrel, 'Record kick');
   await expect(page.getByText('2', { exact: true })).toBeVisible();
-  await page.waitForLoadState('networkidle');
+  const storedKicks = async () => (await service.requests()).filter(({ path }) => path.endsWith('/kick'));
+  await expect.poll(storedKicks).toHaveLength(2); // she sees them before
   await page.reload();
   await expect(page.getByText('2', { exact: true })).toBeVisible();
   await press(ambrel, 'End session');
