@@ -27,12 +27,13 @@ export function TodayContent() {
   const cards = TODAY_CARDS.filter(({ isFor }) => isFor(today));
   return (
     <View>
-      {cards.slice(0, shownCards).map(({ key, isSeldom, isMixed, render }, place) => (
+      {cards.slice(0, shownCards).map(({ key, isSeldom, isMixed, isPartial, render }, place) => (
         <AnimatedSection key={key} delay={place * DELAY_STEP_MS}>
           <Place
             name={`today ${key}`}
             isSeldom={isSeldom}
             isMixed={isMixed}
+            isPartial={isPartial?.(today)}
             style={{ gap: theme.spacing.md }}>
             {render(today)}
             <View /* keeps the gap below a card, and none below a place without one */ />

@@ -52,6 +52,7 @@ export type Today = ReturnType<typeof useTodayContent> & {
 export interface TodayCard extends Pick<PlaceProps, 'isSeldom' | 'isMixed'> {
   key: string;
   isFor: (today: Today) => boolean;
+  isPartial?: (today: Today) => boolean;
   render: (today: Today) => ReactElement;
 }
 
@@ -77,6 +78,7 @@ export const TODAY_CARDS: TodayCard[] = [
   {
     key: 'cycle',
     isMixed: true,
+    isPartial: (today) => today.isIncomplete, // her phase and the risk may be still to come
     isFor: (today) => !!today.currentCycle || today.isIncomplete,
     render: renderCycleCard,
   },
@@ -166,15 +168,7 @@ function renderFailure({ refetch }: Today) {
   );
 }
 
-function renderCycleCard({
-  currentCycle,
-  todayCalendarDay,
-  dayOfCycle,
-  isIncomplete,
-  isTrying,
-  theme,
-  reader,
-}: Today) {
+function renderCycleCard({ currentCycle, todayCalendarDay, dayOfCycle, isTrying, theme, reader }: Today) {
   if (!currentCycle) return <CyclePlaceholder />;
   return (
     <CycleCard
@@ -184,7 +178,6 @@ function renderCycleCard({
       predictedPhase={todayCalendarDay?.phase ?? null}
       phaseConfidence={todayCalendarDay?.confidence ?? 0}
       pregnancyRisk={todayCalendarDay?.pregnancyRisk ?? PregnancyRisk.NONE}
-      isIncomplete={isIncomplete}
       isTrying={isTrying}
       theme={theme}
     />

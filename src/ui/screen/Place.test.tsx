@@ -47,3 +47,11 @@ it.each([
   renderApp(<Card isLoading {...props} />);
   expect(shownAs()?.display).toBe(display);
 });
+
+it('keeps room for what is missing below what is known', () => {
+  lastTime.set('height of card', 96);
+  renderApp(<Card isLoading={false} isMixed isPartial />);
+  layOut(80);
+  expect(shownAs()).toMatchObject({ minHeight: 96 });
+  expect(lastTime.get('height of card')).toBe(96);
+});

@@ -10,6 +10,8 @@ export interface PlaceProps extends ViewProps {
   isSeldom?: boolean;
   /** Some of it can be known while the rest still loads. It may have grown since last time, and must not be cut. */
   isMixed?: boolean;
+  /** Something of it is still missing, and no `Skeleton` says so. */
+  isPartial?: boolean;
 }
 
 /**
@@ -17,9 +19,16 @@ export interface PlaceProps extends ViewProps {
  * last time, so that she sees at once what is known, and nothing moves when the rest arrives. One that had nothing to show
  * takes no room until it has.
  */
-export function Place({ name, isSeldom = false, isMixed = false, style, ...rest }: PlaceProps) {
+export function Place({
+  name,
+  isSeldom = false,
+  isMixed = false,
+  isPartial = false,
+  style,
+  ...rest
+}: PlaceProps) {
   const [standIns, count] = useReducer((sum: number, change: number) => sum + change, 0);
-  const isWaiting = standIns > 0;
+  const isWaiting = isPartial || standIns > 0;
 
   const key = `height of ${name}`;
   const height = lastTime.get(key) ?? (isSeldom ? 0 : undefined);

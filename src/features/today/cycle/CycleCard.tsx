@@ -4,7 +4,7 @@ import { useRouter } from 'expo-router';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { formatShortDay, useI18nContext, usePhaseName } from '@/i18n';
-import { Card, getPhaseColor, Row, Skeleton, Text, useIsTablet, type ReaderFocus, type Theme } from '@/ui';
+import { Card, getPhaseColor, Row, Text, useIsTablet, type ReaderFocus, type Theme } from '@/ui';
 
 const HALF_OPAQUE = '80';
 
@@ -21,8 +21,6 @@ export interface CycleCardProps {
   /** From 0 to 1. */
   phaseConfidence?: number;
   pregnancyRisk: PregnancyRisk;
-  /** Her phase and the risk may be still to come. */
-  isIncomplete: boolean;
   isTrying: boolean;
   theme: Theme;
   focus: ReaderFocus;
@@ -35,7 +33,6 @@ export function CycleCard({
   predictedPhase,
   phaseConfidence = 0,
   pregnancyRisk,
-  isIncomplete,
   isTrying,
   theme,
   focus,
@@ -63,10 +60,8 @@ export function CycleCard({
           </Text>
           <Row style={[styles.stats, !isTablet && styles.wrapping]}>
             <Text variant="caption">{[started, length].filter(Boolean).join(' | ')}</Text>
-            {pregnancyRisk !== PregnancyRisk.NONE ? (
+            {pregnancyRisk !== PregnancyRisk.NONE && (
               <RiskRow risk={pregnancyRisk} isWanted={isTrying} theme={theme} />
-            ) : (
-              isIncomplete && <Skeleton width={8} height={8} borderRadius={4} />
             )}
           </Row>
         </View>
