@@ -1,4 +1,4 @@
-import { apiClient } from '@ambrel/api-client';
+import { apiClient, queryClient } from '@ambrel/api-client';
 import { addToDay, dateOfDay, formatDate, NotificationType } from '@ambrel/domain';
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { act, screen, waitFor } from '@testing-library/react-native';
@@ -71,4 +71,19 @@ it('has saved the method also when its reminder stays muted', async () => {
   await user.press(screen.getByRole('button', { name: 'Save' }));
   await waitFor(() => expect(getPathname()).toBe('/elsewhere'));
   expect(await get('/contraception/methods/active')).toMatchObject({ reminderTime: '06:45' });
+});
+
+it('lets the reminder through that she has set, also when the answer to the first attempt was lost', async () => {
+  await signIn('period@example.com');
+  const { id } = await get('/contraception/methods/active');
+  await apiClient.patch('/preferences', { mutedPushTypes: [NotificationType.CONTRACEPTION_REMINDER] });
+  const { user } = renderApp(<ContraceptionEditScreen />, `/?id=${id}`);
+  await user.press(await screen.findByRole('button', { name: /^Daily reminder time/ }));
+  await pick(new Date(2026, 2, 1, 6, 45));
+  service.test.fail({ method: 'PUT', path: `/contraception/methods/${id}`, loseAnswer: true });
+  await user.press(screen.getByRole('button', { name: 'Save' }));
+  await screen.findByText('Something went wrong');
+  await waitFor(() => expect(queryClient.isFetching()).toBe(0)); // the form knows by now what is stored
+  await user.press(screen.getByRole('button', { name: 'Save' }));
+  await waitFor(async () => expect(await get('/preferences')).toMatchObject({ mutedPushTypes: [] }));
 });

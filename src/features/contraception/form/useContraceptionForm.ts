@@ -54,7 +54,7 @@ export function useContraceptionForm(stored?: ContraceptionMethod) {
     );
     if (!isSaved) return;
     // her goal may have muted it, and a time that she sets must not stay without effect
-    if (input.reminderTime && input.reminderTime !== opened.reminderTime) {
+    if (input.reminderTime && changes.reminderTime) {
       const failure = labelled(
         t('notifications.settings.contraceptionReminder'),
         t('alert.preferencesError'),
