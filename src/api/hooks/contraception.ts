@@ -89,7 +89,9 @@ const asEvent = record<ContraceptionEvent>({
   notes: text,
 });
 
-export const useContraceptionMethods = () => useQuery({ queryKey: METHODS_KEY, queryFn: readMethods });
+/** Never taken for fresh: an edit sends the whole method, and would undo what another device has changed. */
+export const useContraceptionMethods = () =>
+  useQuery({ queryKey: METHODS_KEY, queryFn: readMethods, staleTime: 0 });
 
 const readMethods = () => read('/contraception/methods', list(asMethod));
 

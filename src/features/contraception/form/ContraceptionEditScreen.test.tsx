@@ -1,6 +1,6 @@
 import { apiClient, queryClient, type ContraceptionMethod } from '@ambrel/api-client';
 import { formatDate } from '@ambrel/domain';
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { screen, waitFor } from '@testing-library/react-native';
 
 import { signIn, startLocalService } from '@/testing/localService';
 import { renderApp } from '@/testing/renderApp';
@@ -32,10 +32,17 @@ it('keeps what she typed when it could not be saved, and replaces the method in 
 
 it('sends the whole record: what she changed, and the rest as it came last', async () => {
   const [{ id, product }] = (await listMethods()) as [ContraceptionMethod];
-  const { user } = renderApp(<ContraceptionEditScreen />, `/?id=${id}`);
-  await user.type(await screen.findByLabelText('Notes'), 'After dinner');
+  const open = () => renderApp(<ContraceptionEditScreen />, `/?id=${id}`);
+  open();
+  await screen.findByLabelText('Notes');
+  screen.unmount();
   await apiClient.put(`/contraception/methods/${id}`, { reminderTime: '07:15' }); // on another device
-  await act(() => queryClient.invalidateQueries());
+
+  const answer = service.test.hold({ method: 'GET', path: '/contraception/methods' });
+  const { user } = open();
+  await user.type(screen.getByLabelText('Notes'), 'After dinner');
+  answer();
+  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
   await user.press(screen.getByRole('button', { name: 'Save' }));
   await waitFor(() =>
     expect(service.test.requests.findLast(({ method }) => method === 'PUT')!.body).toEqual({
