@@ -5,7 +5,7 @@ export {
   requestHealthPermissions,
   syncHealthData,
 } from './healthData';
-export { isOthersPhone, releasePhone } from './ownPhone';
+export { isOthersPhone } from './ownPhone';
 export { HEALTH_SYNC_TASK, syncInBackground } from './run/backgroundSync';
 export { SYNC_STATE_LABEL_KEYS } from './syncStateLabels';
 export { useHealthAccess } from './useHealthAccess';

@@ -26,11 +26,6 @@ export async function claimPhone(): Promise<void> {
   if (user) await plainStore.set(ACCOUNT, user);
 }
 
-/** Her account is gone. Whoever signs up here next, mostly she herself, finds a phone that nobody has connected. */
-export async function releasePhone(): Promise<void> {
-  if (!(await isOthersPhone())) await plainStore.remove(ACCOUNT);
-}
-
 /** Without a screen nobody has been signed in yet, but the phone remembers her. */
 const currentAccount = async (): Promise<string | undefined> =>
   useAuthStore.getState().userId ?? (await authStorage.getCachedUserProfile())?.id;

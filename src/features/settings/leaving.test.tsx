@@ -1,6 +1,7 @@
 import { apiClient, useUpdateProfile, type AuthResult } from '@ambrel/api-client';
 import { screen, waitFor } from '@testing-library/react-native';
 
+import { isOwnPhone } from '@/features/health-sync/ownPhone';
 import { plainStore } from '@/platform/plainStore';
 import { secureStore } from '@/platform/secureStore';
 import { AuthProvider, authStorage, untilLastHasLeft, useAuthStore } from '@/session';
@@ -81,14 +82,11 @@ describe('"Log out"', () => {
   });
 });
 
-it.each([
-  ['her own', null],
-  ["someone else's", 'another account'],
-])('takes with her account what the app has written into the phone, %s', async (_whose, claimAfter) => {
+it('takes with her account what the app has written into the phone, and leaves the rest to nobody', async () => {
   await signIn('tracking@example.com');
   const granted = ['MenstruationFlow', 'BasalBodyTemperature'];
   fillHealthStore({ granted, written: [{ recordType: 'MenstruationFlow' } as never] });
-  await plainStore.set('health_account', claimAfter ?? useAuthStore.getState().userId!);
+  expect(await isOwnPhone()).toBe(true);
   const { user } = renderApp(<AccountSection bare />);
   await user.press(screen.getByText('Delete account'));
   await user.press(await screen.findByText('Delete'));
@@ -96,7 +94,8 @@ it.each([
   await user.press(await screen.findByText('Confirm Delete'));
   await waitFor(() => expect(useAuthStore.getState().isAuthenticated).toBe(false));
   expect(writtenHealthRecords()).toEqual([]);
-  expect(await plainStore.get('health_account')).toBe(claimAfter); // or she is not asked when she signs up again
+  await signIn('partner@example.com'); // the phone still lets the app read, and would ask him nothing
+  expect(await isOwnPhone()).toBe(false);
 });
 
 it('deletes her cycle data on the phone, too', async () => {

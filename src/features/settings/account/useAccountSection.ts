@@ -1,6 +1,6 @@
 import { currentSession, logout, logoutAll, useDeleteAccount, type LastToken } from '@ambrel/api-client';
 
-import { deleteOurHealthData, releasePhone } from '@/features/health-sync';
+import { deleteOurHealthData } from '@/features/health-sync';
 import { useI18nContext } from '@/i18n';
 import { beforeNextSignIn, leave } from '@/session';
 import { useConfirm, useSave, useSnackbar } from '@/ui';
@@ -42,7 +42,6 @@ export function useAccountSection() {
   const deleteEverything = async () => {
     await deleteOurHealthData(); // other apps read it on the phone, and afterwards nobody could take it back
     await deleteAccount();
-    await releasePhone().catch(() => {});
   };
   const handleDeleteAccount = () =>
     confirmTwice({
