@@ -86,6 +86,7 @@ it.each([
     if (way !== 'code') await apiClient.post('/partners/add', { email: 'tracking@example.com' });
 
     await signIn('tracking@example.com');
+    await apiClient.post('/partners/add', { email: 'fresh@example.com' });
     await apiClient.patch('/preferences', { appMode: AppMode.SIMPLE });
     const hers = render(() => ({ accept: useAcceptInvite(), confirm: useConfirmPartner() }));
     const asked = (await partnerships()).find(({ canConfirm }) => canConfirm);
@@ -107,6 +108,10 @@ it.each([
     const [byTom, byPaul] = seen;
     expect(await cyclesSeenBy('partner@example.com')).toBe(byTom);
     if (byPaul !== undefined) expect(await cyclesSeenBy('paul@example.com')).toBe(byPaul);
+
+    await signIn('fresh@example.com'); // whom she had asked before she switched them off
+    await apiClient.put(`/partners/${(await partnerships())[0]!.id}/confirm`);
+    expect(await cyclesSeenBy('fresh@example.com')).toBe(0);
   },
 );
 

@@ -247,6 +247,10 @@ export const useConfirmPartner = () =>
 
 const NOTHING = sharingScopeSchema.parse({});
 
+/** Whoever is linked with her, or will be as soon as he agrees: nobody asks her any more. */
+const hasHerConsent = ({ status, canConfirm }: Partnership) =>
+  status === PartnerStatus.ACTIVE || (status === PartnerStatus.PENDING && !canConfirm);
+
 /**
  * Who agrees to a link wants to be seen by him, so partners are on afterwards. From whom else she had hidden herself by switching
  * them off, she stays hidden. A code that is refused changes nothing.
@@ -258,10 +262,10 @@ function useAgree<Which>(send: (which: Which) => Promise<{ id: string }>) {
   return usePartnerChange(async (which: Which) => {
     const { disabledFeatures } = await cache.fetchQuery({ ...preferencesQuery, staleTime: 0 });
     const isOn = isFeatureEnabled({ key: FeatureKey.PARTNERS, disabledFeatures });
-    const linked = isOn ? [] : await readLinks();
+    const { partners = [] } = isOn ? {} : await readPartners();
     const { id: agreed } = await send(which);
     if (isOn) return;
-    for (const { id } of linked)
+    for (const { id } of partners.filter(hasHerConsent))
       if (id !== agreed) await apiClient.patch(path`/partners/${id}/sharing`, NOTHING);
     await update((newest) => switchOn({ ...newest, key: FeatureKey.PARTNERS }));
   });
