@@ -20,7 +20,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { signIn, startLocalService } from '@/testing/localService';
 
-startLocalService();
+const service = startLocalService();
 
 const render = <Result>(hooks: () => Result) => renderHook(hooks, { wrapper: ApiProvider }).result;
 const partnerships = async () => (await apiClient.get<PartnerList>('/partners')).data.partners!;
@@ -94,9 +94,12 @@ it.each([
 
     await act(() => expect(hers.current.accept.mutateAsync('NOBODY00')).rejects.toMatchObject(refused(404)));
     expect((await apiClient.get('/preferences')).data.appMode).toBe(AppMode.SIMPLE);
-    await act(() =>
-      asked ? hers.current.confirm.mutateAsync(asked.id) : hers.current.accept.mutateAsync(invite.code),
-    );
+    const agree = () =>
+      asked ? hers.current.confirm.mutateAsync(asked.id) : hers.current.accept.mutateAsync(invite.code);
+    service.test.fail({ method: 'PATCH', path: '/preferences', status: 500 });
+    await act(() => expect(agree()).rejects.toMatchObject(refused(500)));
+    expect((await partnerships()).some(({ canConfirm }) => canConfirm)).toBe(way !== 'code'); // or she can't try again
+    await act(agree);
     const { disabledFeatures } = (await apiClient.get('/preferences')).data;
     expect(disabledFeatures).toEqual(Object.values(FeatureKey).filter((key) => key !== FeatureKey.PARTNERS));
 

@@ -225,24 +225,25 @@ export const useCreateInvite = () =>
 
 /** The list doesn't tell by which code a link came: it is the one that is new. */
 export const useAcceptInvite = () =>
-  useAgree((code: string) =>
-    createOnce({
+  useAgree(async (code: string, showTo) => {
+    const { id } = await createOnce({
       what: { code },
       send: async () => (await apiClient.post<Partnership>('/partners/accept-invite', { code })).data,
       list: readLinks,
-    }),
-  );
+    });
+    await showTo(id); // a code that is refused changes nothing
+  });
 
 export const useAddPartner = () =>
   usePartnerChange((email: string) => apiClient.post('/partners/add', { email: email.trim().toLowerCase() }));
 
 export const useConfirmPartner = () =>
-  useAgree(async (id: string) => {
+  useAgree(async (id: string, showTo) => {
+    await showTo(id); // first, since she can't confirm him once more
     await doOnce({
       send: () => apiClient.put(path`/partners/${id}/confirm`),
       hasHappened: async () => (await readLinks()).some((link) => link.id === id),
     });
-    return { id };
   });
 
 const NOTHING = sharingScopeSchema.parse({});
@@ -253,9 +254,9 @@ const hasHerConsent = ({ status, canConfirm }: Partnership) =>
 
 /**
  * Who agrees to a link wants to be seen by him, so partners are on afterwards. From whom else she had hidden herself by switching
- * them off, she stays hidden. A code that is refused changes nothing.
+ * them off, she stays hidden.
  */
-function useAgree<Which>(send: (which: Which) => Promise<{ id: string }>) {
+function useAgree<Which>(send: (which: Which, showTo: (id: string) => Promise<void>) => Promise<void>) {
   const cache = useQueryClient();
   const { mutateAsync: update } = useUpdatePreferences();
 
@@ -263,11 +264,12 @@ function useAgree<Which>(send: (which: Which) => Promise<{ id: string }>) {
     const { disabledFeatures } = await cache.fetchQuery({ ...preferencesQuery, staleTime: 0 });
     const isOn = isFeatureEnabled({ key: FeatureKey.PARTNERS, disabledFeatures });
     const { partners = [] } = isOn ? {} : await readPartners();
-    const { id: agreed } = await send(which);
-    if (isOn) return;
-    for (const { id } of partners.filter(hasHerConsent))
-      if (id !== agreed) await apiClient.patch(path`/partners/${id}/sharing`, NOTHING);
-    await update((newest) => switchOn({ ...newest, key: FeatureKey.PARTNERS }));
+    await send(which, async (agreed) => {
+      if (isOn) return;
+      for (const { id } of partners.filter(hasHerConsent))
+        if (id !== agreed) await apiClient.patch(path`/partners/${id}/sharing`, NOTHING);
+      await update((newest) => switchOn({ ...newest, key: FeatureKey.PARTNERS }));
+    });
   });
 }
 
