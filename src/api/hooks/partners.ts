@@ -248,7 +248,7 @@ export const useConfirmPartner = () =>
 
 const NOTHING = sharingScopeSchema.parse({});
 
-/** Whoever is linked with her, or will be as soon as he agrees: nobody asks her any more. */
+/** Whoever is linked with her, or will be as soon as he agrees: she is not asked again. */
 const hasHerConsent = ({ status, canConfirm }: Partnership) =>
   status === PartnerStatus.ACTIVE || (status === PartnerStatus.PENDING && !canConfirm);
 
