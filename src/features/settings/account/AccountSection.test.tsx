@@ -19,11 +19,13 @@ it('keeps her account until she has said so twice and the service has deleted it
   await user.press(await screen.findByText('Cancel'));
   expect(deletions()).toEqual([]);
 
-  service.test.fail({ method: 'DELETE', path: '/users/me', status: 500 });
+  const answer = service.test.hold({ method: 'DELETE', path: '/users/me', status: 500 });
   await user.press(screen.getByText('Delete account'));
   await user.press(await screen.findByText('Delete'));
   await afterDoubleTap();
   await user.press(await screen.findByText('Confirm Delete'));
+  expect(screen.getByText('Log out')).toBeDisabled(); // or the next person's account could be deleted
+  answer();
   expect(await screen.findByText('Could not delete account. Try again later.')).toBeOnTheScreen();
   expect(isSignedIn()).toBe(true);
 });

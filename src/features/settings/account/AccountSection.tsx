@@ -8,8 +8,14 @@ export function AccountSection({ bare }: SectionProps) {
   const { handleLogout, handleLogoutAll, handleDeleteAccount, isDeleting } = useAccountSection();
   return (
     <SettingsSection bare={bare}>
-      <Button title={t('profile.logout')} variant="ghost" onPress={handleLogout} />
-      <Button title={t('profile.logoutAll')} variant="ghost" onPress={handleLogoutAll} />
+      {/* Not while her account is being deleted: that would go on to the account of whoever signs in next. */}
+      <Button title={t('profile.logout')} variant="ghost" disabled={isDeleting} onPress={handleLogout} />
+      <Button
+        title={t('profile.logoutAll')}
+        variant="ghost"
+        disabled={isDeleting}
+        onPress={handleLogoutAll}
+      />
       <Divider />
       <Button
         title={t('profile.deleteAccount')}
