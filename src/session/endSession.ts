@@ -35,12 +35,15 @@ export function beforeNextSignIn(work: Promise<unknown>): void {
   lastWork = work;
 }
 
-/** For a sign-in. Whoever has left before it gets a little time for her last changes. */
+/** For a sign-in. Whoever has left before it gets a little time for her last changes, and for what follows them. */
 export async function untilLastHasLeft(): Promise<void> {
-  const promise = Promise.all([isSessionLeft() && untilChangesEnd(), lastWork]);
-  await withTimeoutFallback<unknown>({ promise, ms: MAX_WAIT_MS, fallback: undefined });
+  if (isSessionLeft()) await forAWhile(untilChangesEnd());
   forgetWhoLeft();
+  await forAWhile(lastWork);
 }
+
+const forAWhile = (promise: Promise<unknown>) =>
+  withTimeoutFallback<unknown>({ promise, ms: MAX_WAIT_MS, fallback: undefined });
 
 function forgetWhoLeft(): void {
   if (!isSessionLeft()) return;
