@@ -128,11 +128,11 @@ function refresh(cache: QueryClient, fact: Fact, queryKeys: QueryKey[]): void {
 
 /**
  * A change that no screen makes: an answer on a notification, or the readings of her phone. A failure doesn't say that nothing
- * was stored.
+ * was stored. A sign-out waits for it as for any other.
  */
-export async function change<Answer>(fact: Fact, request: Promise<Answer>): Promise<Answer> {
+export async function change<Answer>(fact: Fact, send: () => Promise<Answer>): Promise<Answer> {
   try {
-    return await request;
+    return await queryClient.getMutationCache().build(queryClient, { mutationFn: send }).execute(undefined);
   } finally {
     refreshAfter(queryClient, fact);
   }

@@ -21,8 +21,8 @@ interface Upload {
  */
 export function uploadSamples(samples: HealthSample[], isSameSession: () => boolean): Promise<Upload> {
   const batches = chunkSamples(samples, MAX_BATCH_SIZE);
-  const upload = sendAll(batches, isSameSession);
-  return batches.length > 0 ? change('healthSamples', upload) : upload;
+  const upload = () => sendAll(batches, isSameSession);
+  return batches.length > 0 ? change('healthSamples', upload) : upload();
 }
 
 /** They were read for one session: what is left of them must not reach the account of whoever signs in next. */

@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import * as Notifications from 'expo-notifications';
 
 import {
@@ -12,7 +13,7 @@ import { addDays, addToDay, dateOfDay, dayOfIntake, formatDate, ScheduleType, t 
 import { plainStore } from '@/platform/plainStore';
 import type { NotificationPress } from '@/platform/pushNotificationData';
 import { secureStore } from '@/platform/secureStore';
-import { useAuthStore } from '@/session';
+import { leave, useAuthStore } from '@/session';
 import { signIn, startLocalService } from '@/testing/localService';
 import { type handleOnce } from '../handleOnce';
 import { DEMO_PASSWORD } from '../../../../service/seeds/demoAccounts';
@@ -168,6 +169,19 @@ it('writes nothing once more that her day tells already', async () => {
   service.test.fail({ method: 'POST', path: '*/intakes', loseAnswer: true });
   for (let press = 0; press < 3; press++) await answerPress(aPress(reminder));
   expect(await twice.takenOn()).toEqual([TODAY, TODAY]);
+});
+
+it('is waited for when she logs out, and what went wrong is not told under the name of her reminder', async () => {
+  const said = jest.spyOn(Notifications, 'scheduleNotificationAsync');
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  const answer = service.test.hold({ method: 'POST', path: '/daily-logs/quick-log', status: 500 });
+  const pressed = answerPress(aPress({ category: 'mood_check', action: 'GOOD', title: 'How are you?' }));
+  await waitFor(() => expect(service.test.faults[0]?.times).toBe(0));
+  const left = leave();
+  answer();
+  expect((await left).areChangesStored).toBe(false);
+  await pressed;
+  expect(said).not.toHaveBeenCalled();
 });
 
 it('says in the place of a reminder that her session has ended', async () => {

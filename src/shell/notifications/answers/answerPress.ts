@@ -1,4 +1,11 @@
-import { change, ensureAuthToken, keepNotificationType, takeDose, watchSession } from '@ambrel/api-client';
+import {
+  change,
+  ensureAuthToken,
+  isSessionLeft,
+  keepNotificationType,
+  takeDose,
+  watchSession,
+} from '@ambrel/api-client';
 import { formatDate, QuickLogValue } from '@ambrel/domain';
 
 import {
@@ -42,6 +49,7 @@ export async function answerPress(press: NotificationPress): Promise<void> {
   } catch (failure) {
     // Only the message: the failure of a request carries her token.
     console.warn(`[QuickLog] ${answer.complaint}:`, failure instanceof Error ? failure.message : failure);
+    if (isSessionLeft()) return; // the sign-in screen tells whoever holds the phone, but not what
     if (await hasSession()) return; // she can press again
     await resumeSession(); // waits until all that was hers is gone, notifications too: this one would go with them
     await reply(press.notificationId, press.title, 'error.sessionExpired').catch(() => {});
@@ -71,7 +79,7 @@ function answerOf(press: NotificationPress): Answer | null {
       const asked = dayAsked(press);
       const day = asked === formatDate(new Date()) ? undefined : asked;
       return inSession('Failed to log medication intake', () =>
-        change('medication', takeDose({ id: medicationId, day })),
+        change('medication', () => takeDose({ id: medicationId, day })),
       );
     }
     case 'engagement_check': {

@@ -9,9 +9,9 @@ interface Answer {
   date: string;
 }
 
-export const logAnswer = (answer: Answer): Promise<void> => change('day', quickLog(answer));
+export const logAnswer = (answer: Answer): Promise<void> => change('day', () => quickLog(answer));
 
 export async function muteType(type: string): Promise<void> {
-  await change('preferences', mutePushType(type));
+  await change('preferences', () => mutePushType(type));
   await keepNotificationType(type); // she has answered, and isn't asked again
 }
