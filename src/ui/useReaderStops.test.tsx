@@ -19,6 +19,15 @@ function Stops() {
   ));
 }
 
+function OtherCard() {
+  const reader = useReaderStops();
+  return (
+    <Text {...reader.at('yes')} onPress={reader.leaving('yes', () => {})}>
+      yes
+    </Text>
+  );
+}
+
 const press = (stop: string) => fireEvent.press(screen.getByText(stop));
 
 it.each<[string, () => void, string[][], string | undefined]>([
@@ -27,6 +36,15 @@ it.each<[string, () => void, string[][], string | undefined]>([
   ['to what comes in place of all', () => press('zinc'), [[], ['all taken']], 'all taken'],
   ['nowhere while the pressed one stays', () => press('zinc'), [['zinc', 'calcium']], undefined],
   ['nowhere when she has pressed another', () => press('iron'), [['iron', 'calcium']], undefined],
+  [
+    'nowhere when she has gone on at another card',
+    () => {
+      press('zinc');
+      press('yes');
+    },
+    [['iron', 'calcium']],
+    undefined,
+  ],
   [
     'nowhere when she has waited for long',
     () => {
@@ -38,7 +56,12 @@ it.each<[string, () => void, string[][], string | undefined]>([
   ],
 ])('moves a screen reader %s', (_where, answer, changes, arrival) => {
   const move = jest.mocked(AccessibilityInfo.sendAccessibilityEvent).mockClear();
-  renderApp(<Stops />);
+  renderApp(
+    <>
+      <Stops />
+      <OtherCard />
+    </>,
+  );
   jest.useFakeTimers();
   answer();
   for (const stops of changes) act(() => show(stops));

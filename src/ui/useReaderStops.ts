@@ -10,6 +10,11 @@ const PATIENCE_MS = 10_000;
 
 export type ReaderStops = ReturnType<typeof useReaderStops>;
 
+const noPress = () => ({ stops: [] as string[], time: 0 });
+
+/** On whichever card: a late answer to an earlier one doesn't take her away from where she has gone on since. */
+let lastPress = noPress();
+
 /**
  * For what leaves once she has answered it, such as a dose that is taken. When it does soon after her press, a screen reader
  * goes on at the next stop, or at what has come in its place. What she answers elsewhere leaves the reader alone.
@@ -17,13 +22,13 @@ export type ReaderStops = ReturnType<typeof useReaderStops>;
 export function useReaderStops() {
   const navigation = useNavigation();
   const places = useRef(new Map<string, HostInstance>()); // from top to bottom: every render hands them in anew
-  const press = useRef({ stops: [] as string[], time: 0 });
+  const press = useRef(noPress());
   const cancelMove = useRef(() => {});
 
   useEffect(() => () => cancelMove.current(), []);
   useEffect(() => {
     const [pressed, ...others] = press.current.stops;
-    if (pressed === undefined || places.current.has(pressed)) return;
+    if (press.current !== lastPress || pressed === undefined || places.current.has(pressed)) return;
     const next = [...others, ...places.current.keys()].find((stop) => places.current.has(stop));
     if (next === undefined) return; // it is still to come
     press.current.stops = [];
@@ -41,7 +46,7 @@ export function useReaderStops() {
     leaving: (stop: string, handlePress: () => unknown) => () => {
       const stops = [...places.current.keys()];
       const place = stops.indexOf(stop);
-      press.current = {
+      press.current = lastPress = {
         stops: [...stops.slice(place), ...stops.slice(0, place).reverse()],
         time: Date.now(),
       };
