@@ -1,5 +1,12 @@
 import { apiClient, type CalendarDay, type Cycle } from '@ambrel/api-client';
-import { addToDay, CyclePhase, CycleStatus, PregnancyOutcome } from '@ambrel/domain';
+import {
+  addToDay,
+  CyclePhase,
+  CycleStatus,
+  Gender,
+  MedicalCondition,
+  PregnancyOutcome,
+} from '@ambrel/domain';
 
 import { signIn, startLocalService } from '@/testing/localService';
 import { lastDayOfStories } from '../seeds/storyDays';
@@ -56,8 +63,12 @@ it('counts no pregnancy as a long cycle', async () => {
   ]);
 });
 
-it('believes a cycle that is twice as long as the others in perimenopause', async () => {
-  await signIn('perimenopause@example.com');
+it.each([
+  ['in perimenopause', 'perimenopause', []],
+  ['of a woman with PCOS', 'tracking', [MedicalCondition.PCOS]],
+])('believes a cycle that is twice as long as the others %s', async (_whose, account, medicalConditions) => {
+  await signIn(`${account}@example.com`);
+  await apiClient.post('/onboarding/complete', { gender: Gender.FEMALE, medicalConditions });
   const first = async () => (await apiClient.get<Cycle[]>('/cycles')).data[0]!;
   await apiClient.post('/cycles', { startDate: addToDay((await first()).startDate, -80) });
   expect(await first()).toMatchObject({ length: 80, status: CycleStatus.COMPLETED });

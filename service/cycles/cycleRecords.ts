@@ -3,6 +3,7 @@ import {
   addToDay,
   CyclePhase,
   lastCycles,
+  MedicalCondition,
   shouldHideFertileWindow,
   TestPhotoType,
   UserGoal,
@@ -13,6 +14,7 @@ import { contraceptionMethods, methodOnDay } from '../contraception/methods';
 import { dailyLogs } from '../daily-logs/dailyLogs';
 import { measuresByDay } from '../health-sync/healthSamples';
 import { today, type Call } from '../http';
+import { medicalProfiles } from '../onboarding/medicalProfile';
 import {
   endedPregnancies,
   firstPeriodFrom,
@@ -105,6 +107,9 @@ export function mayBeFirstPeriod(cycles: CyclesOf, date: string): boolean {
   return !isPregnant && last !== undefined && date >= firstPeriodFrom(last);
 }
 
+/** With these a period may stay away for a month, as it may in perimenopause. */
+const WITH_LONG_CYCLES = [MedicalCondition.PCOS, MedicalCondition.IRREGULAR_CYCLES];
+
 const pregnanciesOf = ({ service, owner }: CyclesOf) => service.store.rows(pregnancies, owner).list();
 
 function recordsOf(cycles: CyclesOf): CycleRecords {
@@ -112,11 +117,14 @@ function recordsOf(cycles: CyclesOf): CycleRecords {
   const { store } = service;
   const logs = store.rows(dailyLogs, owner).list();
   const methods = store.rows(contraceptionMethods, owner);
+  const { conditions = [] } = store.rows(medicalProfiles, owner).get('current') ?? {};
   return {
     logs,
     usual: store.rows(usualLengths, owner).get('current'),
     today,
-    isPerimenopausal: findAccount(service, owner)?.goal === UserGoal.PERIMENOPAUSE,
+    hasLongCycles:
+      findAccount(service, owner)?.goal === UserGoal.PERIMENOPAUSE ||
+      conditions.some((condition) => WITH_LONG_CYCLES.includes(condition)),
     ovulatesOn: (day) => !shouldHideFertileWindow({ methodType: methodOnDay(methods, day)?.type }),
     pregnancyEnds: pregnanciesOf(cycles).flatMap(({ endedOn }) => endedOn ?? []),
     positiveTests: isShared

@@ -47,7 +47,7 @@ export interface CycleRecords {
   /** Not while her contraception suppresses it: there are no fertile days then. */
   ovulatesOn?: (day: string) => boolean;
   /** Her periods may stay away by themselves: a long cycle is no gap in her diary then. */
-  isPerimenopausal?: boolean;
+  hasLongCycles?: boolean;
   /** The last days of earlier pregnancies. */
   pregnancyEnds?: string[];
   /** The days on which a pregnancy test was positive. */
@@ -80,7 +80,7 @@ type Diary = ReadonlyMap<string, DailyLog>;
 const diaryOf = (logs: DailyLog[]): Diary => new Map(logs.map((log) => [log.date, log]));
 
 export function cycleHistory(records: CycleRecords): CycleHistory {
-  const { logs, today, usual, ovulatesOn = always, isPerimenopausal, pregnancyEnds = [] } = records;
+  const { logs, today, usual, ovulatesOn = always, hasLongCycles, pregnancyEnds = [] } = records;
   const starts = periodStarts(logs.filter(({ date }) => date <= today));
   const written = starts.map((startDate, index): Cycle => {
     const next = starts[index + 1];
@@ -91,7 +91,7 @@ export function cycleHistory(records: CycleRecords): CycleHistory {
   });
 
   const said = usual?.cycleLength ?? USUAL_CYCLE;
-  const cycles = isPerimenopausal ? written : withoutGaps(written, said);
+  const cycles = hasLongCycles ? written : withoutGaps(written, said);
   const cycleLength = median(lengthsOf(latest(cycles))) ?? said; // so that a single odd cycle doesn't move it
 
   // One that was skipped for its length may be that long after all: it still makes her next one less sure, and no day safe.
