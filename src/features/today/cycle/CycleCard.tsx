@@ -58,7 +58,7 @@ export function CycleCard({
           <Text variant="subheading" style={isTablet && styles.wideHeading}>
             {[t('today.cycleDay', { day: dayOfCycle ?? '--' }), phase].filter(Boolean).join(' · ')}
           </Text>
-          <Row style={[styles.stats, !isTablet && styles.wrapping]}>
+          <Row style={styles.stats}>
             <Text variant="caption">{[started, length].filter(Boolean).join(' | ')}</Text>
             {pregnancyRisk !== PregnancyRisk.NONE && (
               <RiskRow risk={pregnancyRisk} isWanted={isTrying} theme={theme} />
@@ -92,10 +92,9 @@ function RiskRow({ risk, isWanted, theme }: RiskRowProps) {
 
 const styles = StyleSheet.create({
   narrow: { gap: 4 },
-  wide: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16 },
-  wideHeading: { flex: 1 },
-  stats: { columnGap: 8 },
-  wrapping: { flexWrap: 'wrap' },
+  wide: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 16 },
+  wideHeading: { flexGrow: 1 },
+  stats: { flexShrink: 1, flexWrap: 'wrap', columnGap: 8 },
   dot: { width: 8, height: 8, borderRadius: 4 },
   riskText: { fontWeight: '600' },
 });
