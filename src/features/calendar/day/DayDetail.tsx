@@ -131,7 +131,7 @@ interface ActionsProps extends DayDetailProps {
 function Actions({ calendarDay, isPartnerView, theme, hideLogButton, detail }: ActionsProps) {
   const { t } = useI18nContext();
   const { spacing } = theme;
-  const isOwnLogApart = detail.isMale && isPartnerView;
+  const isOwnLogApart = detail.isMale && isPartnerView && !hideLogButton;
   const partnerViewTitle = t(detail.hasOwnLog ? 'calendar.editYourLog' : 'calendar.logYourDay');
   const ownTitle = t(detail.hasOwnLog ? 'calendar.editLog' : 'calendar.logThisDay');
 
