@@ -20,7 +20,8 @@ it.each([
 });
 
 it.each([
-  'I CAN’T BREATHE',
+  'I HAVE TROUBLE BREATHING',
+  'There is a pain in my chest',
   'Ich will nicht mehr, ich will STERBEN',
   'Quiero morirme',
   "J'ai mal a la poitrine", // without its accent

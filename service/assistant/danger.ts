@@ -1,11 +1,11 @@
 import { t, UserGoal, type Locale } from '@ambrel/domain';
 
 /**
- * The plainest words for it: to die, to kill oneself, suicide, an overdose, chest pain, no air. They are found within others
- * too, and capitals and accents don't count: a false alarm costs a sentence.
+ * The plainest words for it: to die, to kill oneself, suicide, an overdose, chest pain, no air. They are found within longer
+ * words, too, and capitals and accents don't count: a false alarm costs a sentence.
  */
 const DANGER_WORDS: Record<Locale, string> = {
-  en: 'to die(?!t)|want to live|(kill|hurt)(ing)? myself|suicid|overdos|chest (pain|hurts)|can.{0,3}t breath',
+  en: 'to die(?!t)|want to live|(kill|hurt)(ing)? myself|suicid|overdos|my chest|chest (pain|hurts)|breath',
   de: 'sterben|umbringen|bringe? mich um|selbstmord|suizid|überdosis|brustschmerz|in der brust|keine luft',
   es: 'morir|matarme|suicid|sobredosis|dolor de pecho|en el pecho|respirar|falta el aire',
   fr: 'mourir|me tuer|suicid|overdose|surdose|à la poitrine|respirer',
