@@ -44,7 +44,7 @@ export function reply(call: Call, { content, targetDate, imageUrls = [] }: Smart
   const inDoubt = saved.find(({ doubt }) => doubt);
   const changes = saved.map(({ changed }) => changed);
   if (saysFever(content)) changes.push({ temperature: 38 });
-  const questions = understood.questions.filter((question) => !danger || question.includes('?')); // her cry for help is none
+  const questions = understood.questions.filter((question) => !danger || question.includes('?')); // a cry for help is none
 
   const sentences = [
     ...(danger ? [helpNow(locale)] : []),

@@ -1,7 +1,7 @@
 import type { DailyLog } from '@ambrel/api-client';
 import { addToDay, BleedingIntensity, daysFrom } from '@ambrel/domain';
 
-import { DAYS_OF_RECOVERY } from '../pregnancy/pregnancies';
+import { DAYS_OF_LOCHIA } from '../pregnancy/pregnancies';
 
 /** Without bleeding, before a period counts as a new one. */
 const BREAK_DAYS = 14;
@@ -22,7 +22,7 @@ export function isPeriodReturnLikely({ logs, today, birth, dismissedOn }: Period
   const latest = latestBleeding(logs, today);
   const start = latest && bleedingStart(logs, latest);
   if (!start || daysFrom(start, today) > DAYS_TO_ASK) return false;
-  if (birth && daysFrom(birth, start) < DAYS_OF_RECOVERY) return false;
+  if (birth && daysFrom(birth, start) < DAYS_OF_LOCHIA) return false;
   if (dismissedOn && start <= dismissedOn) return false;
   return !logs.some((log) => isBleeding(log) && log.date < start && daysFrom(log.date, start) <= BREAK_DAYS);
 }

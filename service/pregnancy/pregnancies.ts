@@ -30,13 +30,13 @@ export const endedPregnancies = ({ store }: Service, owner: string): EndedPregna
     .filter((pregnancy): pregnancy is EndedPregnancy => pregnancy.endedOn !== null)
     .sort((a, b) => a.endedOn.localeCompare(b.endedOn));
 
-/** Bleeding in these days after a birth is part of the recovery. */
-export const DAYS_OF_RECOVERY = 42;
-const DAYS_OF_RECOVERY_AFTER_LOSS = 21;
+/** Bleeding in these days after a birth is no period. */
+export const DAYS_OF_LOCHIA = 42;
+const DAYS_OF_LOCHIA_AFTER_LOSS = 21;
 
 /** From then on a bleeding may be her first period after it. */
 export const firstPeriodFrom = ({ endedOn, outcome }: EndedPregnancy): string =>
-  addToDay(endedOn, outcome === PregnancyOutcome.BIRTH ? DAYS_OF_RECOVERY : DAYS_OF_RECOVERY_AFTER_LOSS);
+  addToDay(endedOn, outcome === PregnancyOutcome.BIRTH ? DAYS_OF_LOCHIA : DAYS_OF_LOCHIA_AFTER_LOSS);
 
 export const currentPregnancy = (call: Call): PregnancyRecord | undefined =>
   own(call, pregnancies)

@@ -30,7 +30,7 @@ export async function leave() {
 
 let lastWork: Promise<unknown> = Promise.resolve();
 
-/** What would reach into the next session: to end all of hers would end that one, too, if it is hers again. */
+/** The next sign-in waits for it: "Log out of all devices" would end her new session, too, if it came after that. */
 export function beforeNextSignIn(work: Promise<unknown>): void {
   lastWork = work;
 }

@@ -59,7 +59,7 @@ export const refreshTokenStore = {
     return isStored;
   },
 
-  /** For her who leaves, before the phone forgets it. What it returns tells the latest. */
+  /** Keeps it in the memory when she signs out. Her last changes may renew it: what this returns reads the latest. */
   carry(): () => Promise<RefreshTokenRead> {
     carried = refreshTokenStore.read();
     return () => carried;

@@ -8,7 +8,7 @@ const TODAY = 'today';
 
 /**
  * The day whose log she has opened, which is today's unless she names another. Today's moves along at midnight, or the morning
- * would be written into the day before, but it stays while she is writing in it. Where no day may be open either, `None` is null.
+ * would be written into the day before, but it stays while she is writing in it. With `useChosenDay<null>` no day need be open.
  */
 export function useChosenDay<None extends null = never>(first?: string) {
   const today = useToday();

@@ -121,7 +121,7 @@ const FIRST_DAY = '1970-01-01';
 /** Her cycle. Unless the service has answered, it is as it was last time: none, if she was pregnant. */
 function useKnownCycle(enabled: boolean) {
   const start = lastTime.get('start of her cycle'); // 0 when she had none
-  const length = lastTime.get('its length') ?? null;
+  const length = lastTime.get('length of her cycle') ?? null;
   const last = start
     ? { id: '', startDate: addToDay(FIRST_DAY, start), length, status: CycleStatus.ACTIVE }
     : null;
@@ -129,7 +129,7 @@ function useKnownCycle(enabled: boolean) {
   const answered = cycle.isPlaceholderData ? undefined : cycle.data;
   const known = enabled ? answered : null;
   useLastTime('start of her cycle', known === null ? 0 : known && daysFrom(FIRST_DAY, known.startDate));
-  useLastTime('its length', known?.length ?? undefined);
+  useLastTime('length of her cycle', known?.length ?? undefined);
   const isOfLastTime = cycle.isPlaceholderData || cycle.isLoadingError;
   return { cycle, knownCycle: isOfLastTime ? last : cycle.data, isOfLastTime };
 }

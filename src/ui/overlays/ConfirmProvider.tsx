@@ -58,7 +58,7 @@ export function ConfirmProvider({ children }: { children: ReactNode }) {
   }, []);
   const ask = useCallback(
     (options: ConfirmOptions | null) => {
-      if (options && isSessionLeft()) return; // it would be about what she has changed
+      if (options && isSessionLeft()) return; // it is for her, and she has signed out
       unanswered.current = options;
       setQuestion(options);
       if (options?.isHeldBack) holdBack();
