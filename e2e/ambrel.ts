@@ -163,6 +163,7 @@ export const test = base.extend<{ ambrel: Ambrel; service: TestService }, { work
   },
   ambrel: async ({ page, service }, provide) => {
     await provide(new Ambrel(page, service));
+    await page.unrouteAll({ behavior: 'ignoreErrors' }); // a call that is still on its way fails no journey
   },
 });
 

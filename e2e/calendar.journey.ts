@@ -98,7 +98,7 @@ test("a man whose partners can't be loaded is not told to invite one", async ({ 
   await ambrel.signIn('partner@example.com');
   await service.fail({ method: 'GET', path: '/partners', status: 500, times: 50 });
   await ambrel.open('/calendar');
-  await expect(page.getByRole('button', { name: 'Try Again' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Try Again' })).toBeVisible({ timeout: 30_000 }); // after three attempts
   await expect(page.getByRole('button', { name: /, Today/ })).toBeVisible();
   await expect(page.getByRole('button', { name: 'Invite Partner' })).toBeHidden();
 });

@@ -36,7 +36,7 @@ test('a recommended update that she puts off stays away', async ({ ambrel, page,
 test('during maintenance a change fails at once, and she can sign out', async ({ ambrel, page, service }) => {
   await service.setState({ maintenanceMode: true });
   await ambrel.signIn('tracking@example.com');
-  await expect(page.getByText("We're updating. Some features may be unavailable.")).toBeVisible();
+  await expect(page.getByText("We're updating. Some features may be unavailable.").first()).toBeVisible(); // the next is for a screen reader
   await page.getByRole('button', { name: "Log today's health data" }).click();
   await page.getByRole('button', { name: 'Save daily log' }).click();
   await expect(page.getByRole('button', { name: 'Save daily log' })).toBeEnabled();
@@ -60,7 +60,7 @@ test('during maintenance she can read, and a new privacy policy waits for its en
   await page.clock.install();
   await service.setState({ maintenanceMode: true, consentVersion: '2' });
   await ambrel.signIn('tracking@example.com');
-  await expect(page.getByText("We're updating. Some features may be unavailable.")).toBeVisible();
+  await expect(page.getByText("We're updating. Some features may be unavailable.").first()).toBeVisible();
   await expect(page.getByText(HER_DAY)).toBeVisible();
   await page.getByRole('tab', { name: 'Settings' }).click(); // nothing lies over the app
 
