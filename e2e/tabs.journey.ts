@@ -62,20 +62,24 @@ test('back in the app, what she sees is fetched, and another tab once she goes t
 }) => {
   await ambrel.signIn('tracking@example.com');
   const openTab = (name: string) => page.getByRole('tab', { name }).click();
-  const asked = async () => (await service.requests()).map(({ path }) => path);
   await openTab('Trends');
   await expect(page.getByRole('img', { name: /^Cycle length/ })).toBeVisible();
   await openTab('Settings');
   await expect(page.getByText('Mia').last()).toBeVisible();
 
+  const answered = async () => (await service.requests()).map(({ path }) => path);
+  for (const path of ['/notifications/unread-count', '/daily-logs'])
+    await expect.poll(answered).toContain(path); // what is still being read isn't asked for again
+
   await page.clock.setSystemTime(Date.now() + 10 * 60_000);
-  await service.forgetRequests();
+  const asked: string[] = []; // in the browser: the service notes a call only once it has answered
+  page.on('request', (request) => asked.push(new URL(request.url()).pathname));
   await ambrel.leaveAndReturn();
-  await expect.poll(asked).toContain('/notifications/unread-count');
-  expect(await asked()).not.toContain('/daily-logs');
+  await expect.poll(() => asked).toContain('/api/v1/notifications/unread-count');
+  expect(asked).not.toContain('/api/v1/daily-logs');
 
   await openTab('Trends');
-  await expect.poll(asked).toContain('/daily-logs');
+  await expect.poll(() => asked).toContain('/api/v1/daily-logs');
 });
 
 declare global {
