@@ -224,8 +224,9 @@ export const useCreateInvite = () =>
   useChange('inviteCode', async () => (await apiClient.post<InviteCode>('/partners/invite')).data);
 
 /** The list doesn't tell by which code a link came: it is the one that is new. */
-export const useAcceptInvite = () =>
-  useAgree(async (code: string, showTo) => {
+export function useAcceptInvite() {
+  const showTo = useShowTo();
+  return usePartnerChange(async (code: string) => {
     const { id } = await createOnce({
       what: { code },
       send: async () => (await apiClient.post<Partnership>('/partners/accept-invite', { code })).data,
@@ -233,18 +234,21 @@ export const useAcceptInvite = () =>
     });
     await showTo(id); // a code that is refused changes nothing
   });
+}
 
 export const useAddPartner = () =>
   usePartnerChange((email: string) => apiClient.post('/partners/add', { email: email.trim().toLowerCase() }));
 
-export const useConfirmPartner = () =>
-  useAgree(async (id: string, showTo) => {
+export function useConfirmPartner() {
+  const showTo = useShowTo();
+  return usePartnerChange(async (id: string) => {
     await showTo(id); // first, since she can't confirm him once more
     await doOnce({
       send: () => apiClient.put(path`/partners/${id}/confirm`),
       hasHappened: async () => (await readLinks()).some((link) => link.id === id),
     });
   });
+}
 
 const NOTHING = sharingScopeSchema.parse({});
 
@@ -256,21 +260,18 @@ const hasHerConsent = ({ status, canConfirm }: Partnership) =>
  * Who agrees to a link wants to be seen by him, so partners are on afterwards. From whom else she had hidden herself by switching
  * them off, she stays hidden.
  */
-function useAgree<Which>(send: (which: Which, showTo: (id: string) => Promise<void>) => Promise<void>) {
+function useShowTo() {
   const cache = useQueryClient();
   const { mutateAsync: update } = useUpdatePreferences();
 
-  return usePartnerChange(async (which: Which) => {
+  return async (agreed: string) => {
     const { disabledFeatures } = await cache.fetchQuery({ ...preferencesQuery, staleTime: 0 });
-    const isOn = isFeatureEnabled({ key: FeatureKey.PARTNERS, disabledFeatures });
-    const { partners = [] } = isOn ? {} : await readPartners();
-    await send(which, async (agreed) => {
-      if (isOn) return;
-      for (const { id } of partners.filter(hasHerConsent))
-        if (id !== agreed) await apiClient.patch(path`/partners/${id}/sharing`, NOTHING);
-      await update((newest) => switchOn({ ...newest, key: FeatureKey.PARTNERS }));
-    });
-  });
+    if (isFeatureEnabled({ key: FeatureKey.PARTNERS, disabledFeatures })) return;
+    const { partners = [] } = await readPartners();
+    for (const { id } of partners.filter(hasHerConsent))
+      if (id !== agreed) await apiClient.patch(path`/partners/${id}/sharing`, NOTHING);
+    await update((newest) => switchOn({ ...newest, key: FeatureKey.PARTNERS }));
+  };
 }
 
 export const useUpdatePartnerNickname = () =>
