@@ -1,13 +1,13 @@
 export { apiClient, createApiClient, getStorageBaseUrl } from './client';
 export {
   abandonRequests,
+  beginSignOut,
   configureAuth,
   configureLocale,
   currentSession,
   ensureAuthSession,
   ensureAuthToken,
-  isSessionLeft,
-  leaveSession,
+  isSigningOut,
   RefreshOutcome,
   requestLocale,
   resetAuthFailure,

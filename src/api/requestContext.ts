@@ -30,7 +30,7 @@ let auth: AuthSettings | null = null;
 let isFailureReported = false;
 let refreshInFlight: Promise<RefreshResult> | null = null;
 let session = 0;
-let isLeft = false;
+let isLeaving = false;
 let getLocale: (() => string) | null = null;
 
 export const getAuthToken = (): string | null => auth?.getToken() || null;
@@ -64,23 +64,23 @@ export const currentSession = (): number => session;
 /** Tells later on whether she is still there, and nobody else. */
 export function watchSession(): () => boolean {
   const watched = session;
-  return () => watched === session && !isLeft;
+  return () => watched === session && !isLeaving;
 }
 
 /**
  * She has signed out, but what she has changed may still be sent, as long as her requests aren't abandoned. Nobody is there
  * any more to be told or asked anything about it.
  */
-export function leaveSession(): void {
-  isLeft = true;
+export function beginSignOut(): void {
+  isLeaving = true;
 }
 
-export const isSessionLeft = (): boolean => isLeft;
+export const isSigningOut = (): boolean => isLeaving;
 
 /** Drops the answers to all requests of the session that ends now, and never sends them again in the next one. */
 export function abandonRequests(): void {
   session += 1;
-  isLeft = false;
+  isLeaving = false;
   refreshInFlight = null;
 }
 

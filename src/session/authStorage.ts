@@ -1,4 +1,4 @@
-import { isSessionLeft, withTimeoutFallback, type User } from '@ambrel/api-client';
+import { isSigningOut, withTimeoutFallback, type User } from '@ambrel/api-client';
 
 import { untilInFront } from '@/platform/appState';
 import { lastTime } from '@/platform/lastTime';
@@ -77,7 +77,7 @@ export const authStorage = {
     lastTime.forget();
     await plainStore.removeAllOf('session').catch(() => {});
     void redrawWidget().catch(() => {}); // her day stands on the home screen, too
-    if (!isSessionLeft()) deleteAllTemporaryFiles(); // or a picture may still be on its way
+    if (!isSigningOut()) deleteAllTemporaryFiles(); // or a picture may still be on its way
     await clearNotifications().catch(() => {});
   },
 };

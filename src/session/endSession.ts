@@ -1,4 +1,4 @@
-import { isSessionLeft, leaveSession, untilChangesEnd, withTimeoutFallback } from '@ambrel/api-client';
+import { beginSignOut, isSigningOut, untilChangesEnd, withTimeoutFallback } from '@ambrel/api-client';
 
 import { plainStore } from '@/platform/plainStore';
 import { deleteAllTemporaryFiles } from '@/platform/temporaryFile';
@@ -15,7 +15,7 @@ const MAX_WAIT_MS = 10_000;
  */
 export async function leave() {
   const readToken = authStorage.carryRefreshToken(); // before it goes
-  leaveSession();
+  beginSignOut();
   useAuthStore.setState({ userId: null, isAuthenticated: false });
   const [areChangesStored] = await Promise.all([
     untilChangesEnd(),
@@ -23,7 +23,7 @@ export async function leave() {
     authStorage.clearAccountTraces(),
     plainStore.removeAllOf('account').catch(() => {}),
   ]);
-  forgetWhoLeft();
+  finishSignOut();
   const { token } = await readToken();
   return { areChangesStored, lastToken: token ? { refreshToken: token } : {} };
 }
@@ -36,17 +36,17 @@ export function beforeNextSignIn(work: Promise<unknown>): void {
 }
 
 /** For a sign-in. Whoever has left before it gets a little time for her last changes, and for what follows them. */
-export async function untilLastHasLeft(): Promise<void> {
-  if (isSessionLeft()) await forAWhile(untilChangesEnd());
-  forgetWhoLeft();
+export async function untilSignedOut(): Promise<void> {
+  if (isSigningOut()) await forAWhile(untilChangesEnd());
+  finishSignOut();
   await forAWhile(lastWork);
 }
 
 const forAWhile = (promise: Promise<unknown>) =>
   withTimeoutFallback<unknown>({ promise, ms: MAX_WAIT_MS, fallback: undefined });
 
-function forgetWhoLeft(): void {
-  if (!isSessionLeft()) return;
+function finishSignOut(): void {
+  if (!isSigningOut()) return;
   useAuthStore.getState().clearAuth();
   deleteAllTemporaryFiles();
 }

@@ -4,7 +4,7 @@ export { useAuthStore } from './authStore';
 export { biometricService } from './biometricService';
 export { connectSession, resumeSession } from './connectSession';
 export { DRAFT_LIFETIME_MS } from './dropOldDraft';
-export { beforeNextSignIn, leave, untilLastHasLeft } from './endSession';
+export { beforeNextSignIn, leave, untilSignedOut } from './endSession';
 export { useOnboardingStore, type OnboardingAnswers } from './onboardingStore';
 export { useRole } from './useRole';
 export { useUser } from './useUser';

@@ -1,4 +1,4 @@
-import { abandonRequests, isSessionLeft } from '@ambrel/api-client';
+import { abandonRequests, isSigningOut } from '@ambrel/api-client';
 
 import { secureStore } from '@/platform/secureStore';
 import { pause, READ_RETRY_WAITS_MS, readPatiently, warnOfSecureStore } from './secureEntries';
@@ -26,7 +26,7 @@ let carried: Promise<RefreshTokenRead> = Promise.resolve({ token: null, readFail
  */
 export const refreshTokenStore = {
   async read(): Promise<RefreshTokenRead> {
-    if (isSessionLeft()) return carried;
+    if (isSigningOut()) return carried;
     try {
       return { token: latest ? latest.token : await readPatiently(REFRESH_TOKEN), readFailed: false };
     } catch {
@@ -39,7 +39,7 @@ export const refreshTokenStore = {
 
   /** False when the token could not be stored. */
   async write(token: string): Promise<boolean> {
-    if (isSessionLeft()) {
+    if (isSigningOut()) {
       carried = Promise.resolve({ token, readFailed: false });
       return true;
     }

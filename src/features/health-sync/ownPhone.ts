@@ -13,8 +13,8 @@ export async function isOthersPhone(): Promise<boolean> {
   return owner !== null && owner !== (await currentAccount());
 }
 
-/** For a phone that can be read: where nobody is known to have connected it, it is she who is signed in now. */
-export async function isOwnPhone(): Promise<boolean> {
+/** For a phone that can be read. Where nobody is known to have connected it, it becomes hers who is signed in now. */
+export async function tryToClaimPhone(): Promise<boolean> {
   if (await isOthersPhone()) return false;
   await claimPhone();
   return true;

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useState } from 'react';
 
 import { onReturnToForeground } from '@/platform/appState';
 import { getReadableTypes, isHealthAvailable } from './healthData';
-import { isOwnPhone } from './ownPhone';
+import { tryToClaimPhone } from './ownPhone';
 
 /** The phone keeps no health data, or she lets us read some of it for her account, or none. */
 export type HealthAccess = 'missing' | 'refused' | 'granted';
@@ -21,5 +21,5 @@ export function useHealthAccess() {
 async function readAccess(): Promise<HealthAccess> {
   if (!(await isHealthAvailable())) return 'missing';
   const types = await getReadableTypes().catch(() => []);
-  return types.length > 0 && (await isOwnPhone()) ? 'granted' : 'refused';
+  return types.length > 0 && (await tryToClaimPhone()) ? 'granted' : 'refused';
 }

@@ -1,10 +1,10 @@
 import { apiClient, useUpdateProfile, type AuthResult } from '@ambrel/api-client';
 import { screen, waitFor } from '@testing-library/react-native';
 
-import { isOwnPhone } from '@/features/health-sync/ownPhone';
+import { tryToClaimPhone } from '@/features/health-sync/ownPhone';
 import { plainStore } from '@/platform/plainStore';
 import { secureStore } from '@/platform/secureStore';
-import { AuthProvider, authStorage, untilLastHasLeft, useAuthStore } from '@/session';
+import { AuthProvider, authStorage, untilSignedOut, useAuthStore } from '@/session';
 import { fillHealthStore, writtenHealthRecords } from '@/testing/healthStore';
 import { signIn, startLocalService } from '@/testing/localService';
 import { afterDoubleTap, renderApp } from '@/testing/renderApp';
@@ -57,7 +57,7 @@ describe('"Log out"', () => {
     expect(useAuthStore.getState().isAuthenticated).toBe(false);
 
     let madeBeforeNext: string[] = [];
-    void untilLastHasLeft().then(() => (madeBeforeNext = made()));
+    void untilSignedOut().then(() => (madeBeforeNext = made()));
     answer();
     await waitFor(() => expect(madeBeforeNext).toContain(first));
     await waitFor(() => expect(made()).toContain(end));
@@ -86,7 +86,7 @@ it('takes with her account what the app has written into the phone, and leaves t
   await signIn('tracking@example.com');
   const granted = ['MenstruationFlow', 'BasalBodyTemperature'];
   fillHealthStore({ granted, written: [{ recordType: 'MenstruationFlow' } as never] });
-  expect(await isOwnPhone()).toBe(true);
+  expect(await tryToClaimPhone()).toBe(true);
   const { user } = renderApp(<AccountSection bare />);
   await user.press(screen.getByText('Delete account'));
   await user.press(await screen.findByText('Delete'));
@@ -95,7 +95,7 @@ it('takes with her account what the app has written into the phone, and leaves t
   await waitFor(() => expect(useAuthStore.getState().isAuthenticated).toBe(false));
   expect(writtenHealthRecords()).toEqual([]);
   await signIn('partner@example.com'); // the phone still lets the app read, and would ask him nothing
-  expect(await isOwnPhone()).toBe(false);
+  expect(await tryToClaimPhone()).toBe(false);
 });
 
 it('deletes her cycle data on the phone, too', async () => {

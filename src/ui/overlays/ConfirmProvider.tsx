@@ -1,4 +1,4 @@
-import { isSessionLeft } from '@ambrel/api-client';
+import { isSigningOut } from '@ambrel/api-client';
 import { createContext, useCallback, useContext, useEffect, useRef, useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 
@@ -58,7 +58,7 @@ export function ConfirmProvider({ children }: { children: ReactNode }) {
   }, []);
   const ask = useCallback(
     (options: ConfirmOptions | null) => {
-      if (options && isSessionLeft()) return; // it is for her, and she has signed out
+      if (options && isSigningOut()) return; // it is for her, and she has signed out
       unanswered.current = options;
       setQuestion(options);
       if (options?.isHeldBack) holdBack();

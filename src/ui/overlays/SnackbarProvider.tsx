@@ -1,4 +1,4 @@
-import { currentSession, isSessionLeft } from '@ambrel/api-client';
+import { currentSession, isSigningOut } from '@ambrel/api-client';
 import { createContext, useContext, useEffect, useMemo, useRef, useState, type ReactNode } from 'react';
 
 import { onShutChange } from '@/platform/shut';
@@ -41,7 +41,7 @@ export function SnackbarProvider({ children }: { children: ReactNode }) {
   const snackbar = useMemo<Snackbar>(
     () => ({
       show({ message, type = 'info', key = `${type}:${message}`, duration = DURATIONS[type], session }) {
-        if (isSessionLeft() || (session !== undefined && session !== currentSession())) return;
+        if (isSigningOut() || (session !== undefined && session !== currentSession())) return;
         const toast = { id: ++lastId.current, key, message, type, duration, count: 1, shownAt: Date.now() };
         setToasts((shown) => add(toast, shown));
       },

@@ -4,7 +4,7 @@ import { registerPeriodicTask } from '@/platform/backgroundTask';
 import { resumeSession } from '@/session';
 import { filterImportTypes, toDirectionMap } from '../directions';
 import { canReadInBackground, syncHealthDataDetailed } from '../healthData';
-import { isOwnPhone } from '../ownPhone';
+import { tryToClaimPhone } from '../ownPhone';
 import { uploadSamples } from './uploadSamples';
 
 export const HEALTH_SYNC_TASK = 'AMBREL_HEALTH_SYNC';
@@ -28,7 +28,7 @@ export async function syncInBackground(): Promise<boolean> {
 async function sync(): Promise<boolean> {
   const isSameSession = watchSession();
   if (!(await resumeSession())) return true; // signed out, or out of reach
-  if (!(await canReadInBackground()) || !(await isOwnPhone())) return true;
+  if (!(await canReadInBackground()) || !(await tryToClaimPhone())) return true;
 
   // Asked for anew each time: what she switched off must not leave the phone.
   const sampleTypes = filterImportTypes(undefined, toDirectionMap(await readSyncDirections()));

@@ -15,7 +15,7 @@ import {
   isHealthAvailable,
   syncHealthDataDetailed,
 } from '../healthData';
-import { isOwnPhone } from '../ownPhone';
+import { tryToClaimPhone } from '../ownPhone';
 import { HealthSyncPhase, reportHealthSyncError } from '../report';
 import { uploadSamples } from './uploadSamples';
 
@@ -67,7 +67,7 @@ async function sync(run: Run): Promise<void> {
   if (!(await isHealthAvailable())) return;
   const cursor = await readCursor(run);
   if (!run.isForced && run.startedAt - cursor < PAUSE_MS) return;
-  if ((await getReadableTypes()).length === 0 || !(await isOwnPhone())) return;
+  if ((await getReadableTypes()).length === 0 || !(await tryToClaimPhone())) return;
 
   useSyncProgress.setState({ isSyncing: true });
   const directions = await knownDirections();

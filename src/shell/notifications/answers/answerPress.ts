@@ -1,7 +1,7 @@
 import {
   change,
   ensureAuthToken,
-  isSessionLeft,
+  isSigningOut,
   keepNotificationType,
   takeDose,
   watchSession,
@@ -49,7 +49,7 @@ export async function answerPress(press: NotificationPress): Promise<void> {
   } catch (failure) {
     // Only the message: the failure of a request carries her token.
     console.warn(`[QuickLog] ${answer.complaint}:`, failure instanceof Error ? failure.message : failure);
-    if (isSessionLeft()) return; // the sign-in screen tells whoever holds the phone, but not what
+    if (isSigningOut()) return; // the sign-in screen tells whoever holds the phone, but not what
     if (await hasSession()) return; // she can press again
     await resumeSession(); // waits until all that was hers is gone, notifications too: this one would go with them
     await reply(press.notificationId, press.title, 'error.sessionExpired').catch(() => {});
