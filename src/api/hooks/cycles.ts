@@ -139,8 +139,7 @@ export const useCycle = (id: string) =>
     enabled: id !== '',
   });
 
-export const useCurrentCycle = (options: { enabled?: boolean; placeholderData?: Cycle | null } = {}) =>
-  useQuery({ ...currentCycleQuery, ...options });
+export const useCurrentCycle = ({ enabled = true } = {}) => useQuery({ ...currentCycleQuery, enabled });
 
 export const useCurrentPrediction = ({ enabled = true } = {}) =>
   useQuery({ ...currentPredictionQuery, enabled });

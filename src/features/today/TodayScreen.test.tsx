@@ -90,7 +90,7 @@ it('shows what it knows while her cycle is late', async () => {
   lastTime.set('start of her cycle', daysFrom('1970-01-01', today) - 11);
   renderApp(<TodayScreen />);
   expect(await screen.findByText('Predictions')).toBeOnTheScreen();
-  expect(screen.getByText(/^Cycle Day 12/)).toBeOnTheScreen();
+  expect(screen.queryByText(/^Cycle Day/)).toBeNull(); // a new one may have begun since
 });
 
 it('offers no new cycle by what was true last time', async () => {
@@ -102,7 +102,7 @@ it('offers no new cycle by what was true last time', async () => {
   expect(await screen.findByText(/^Hello/)).toBeOnTheScreen();
   await waitFor(() => expect(queryClient.isFetching()).toBe(2));
   expect(screen.queryByText('Period started?')).toBeNull();
-  expect(screen.getByText('Cycle Day 29')).toBeOnTheScreen(); // without the phase of the new one
+  expect(screen.queryByText(/^Cycle Day/)).toBeNull();
 });
 
 it('counts no days from a cycle of before her pregnancy', async () => {
@@ -144,7 +144,6 @@ it('offers another try when her cycle could not be loaded, and fetches with it w
   const { user } = renderApp(<TodayScreen />);
 
   const retry = await screen.findByRole('button', { name: 'Try Again' });
-  expect(screen.getByText('Cycle Day 12')).toBeOnTheScreen(); // what she has read there stays
   await user.press(retry);
   expect(await screen.findByText(/^Cycle Day 12/)).toBeOnTheScreen();
   expect(await screen.findByText('Predictions')).toBeOnTheScreen();

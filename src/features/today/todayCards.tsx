@@ -84,7 +84,7 @@ export const TODAY_CARDS: TodayCard[] = [
   },
   {
     key: 'prediction',
-    isFor: (today) => !!today.prediction || today.isIncomplete,
+    isFor: (today) => !!today.prediction || today.isPredictionLoading,
     render: renderPredictionCard,
   },
 

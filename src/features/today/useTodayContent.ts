@@ -9,7 +9,6 @@ import {
 } from '@ambrel/api-client';
 import {
   addToDay,
-  CycleStatus,
   daysFrom,
   DEFAULT_CYCLE_LENGTH,
   getCycleDay,
@@ -19,7 +18,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
-import { lastTime, useLastTime } from '@/platform/lastTime';
+import { useLastTime } from '@/platform/lastTime';
 import { useRole } from '@/session';
 import { useToday } from '@/shell';
 import { useWait } from '@/ui';
@@ -37,25 +36,24 @@ export function useTodayContent() {
   const method = useActiveContraceptionMethod();
   const log = useDailyLog(today, { enabled: !isMale });
   const yesterdayLog = useDailyLog(addToDay(today, -1), { enabled: tracksCycle });
-  const { cycle, knownCycle, isOfLastTime } = useKnownCycle(tracksCycle);
+  const cycle = useCurrentCycle({ enabled: tracksCycle });
   const prediction = useCurrentPrediction({ enabled: tracksCycle });
   const days = useCalendarDays({ startDate: today, endDate: today }, { enabled: tracksCycle });
 
-  const currentCycle = (tracksCycle && knownCycle) || null;
+  const currentCycle = (tracksCycle && cycle.data) || null;
   const currentPrediction = (tracksCycle && prediction.data) || null;
   const todayCalendarDay = (tracksCycle && days.data?.[0]) || null;
   const todayLog = (!isMale && log.data) || null;
 
-  // Her cycle may be that of last time. It shows, and what she will be asked has its place, but she is asked only once the
-  // service has said everything: she may have answered on another device.
+  // Until the service has said everything, her cycle of last time tells which cards have a place. None of it is shown, and she
+  // is asked nothing: a new one may have begun since, and she may have answered on another device.
   const isIncomplete =
-    tracksCycle &&
-    (cycle.isPlaceholderData ||
-      [cycle, log, yesterdayLog, prediction, days].some((query) => query.isLoading));
-  const counted = isIncomplete && currentCycle ? countFrom(currentCycle, today) : null;
+    tracksCycle && [cycle, log, yesterdayLog, prediction, days].some((query) => query.isLoading);
+  const knownCycle = useKnownCycle(tracksCycle ? cycle.data : null, prediction.data?.predictedLength);
+  const counted = isIncomplete && knownCycle ? countFrom(knownCycle, today) : null;
   const { dayOfCycle, daysToPeriod, isPeriodDue, isPeriodUnconfirmed, hasBledYesterday } = cycleStanding({
     today,
-    cycle: currentCycle,
+    cycle: knownCycle ?? null,
     prediction: currentPrediction ?? counted,
     calendarDay: todayCalendarDay ?? counted,
     log: todayLog,
@@ -70,7 +68,7 @@ export function useTodayContent() {
   useWidgetUpdate({
     today,
     hasCycle: tracksCycle && cycle.data !== null && prediction.data !== null,
-    dayOfCycle: isIncomplete || isOfLastTime ? null : dayOfCycle,
+    dayOfCycle: currentCycle && dayOfCycle,
     phase: todayCalendarDay?.phase,
     ovulates: !hideFertileWindow,
     daysToPeriod: currentPrediction && daysToPeriod,
@@ -82,10 +80,11 @@ export function useTodayContent() {
     todayLog,
     dayOfCycle,
     prediction: currentPrediction,
+    isPredictionLoading: tracksCycle && prediction.isLoading,
     hideFertileWindow,
-    todayCalendarDay: isOfLastTime ? null : todayCalendarDay, // it may belong to a newer cycle
+    todayCalendarDay,
     isIncomplete,
-    showStartCycleButton: currentCycle !== null && isPeriodDue && !cycle.isLoadingError,
+    showStartCycleButton: !!knownCycle && isPeriodDue && !cycle.isLoadingError,
     showPeriodCheck:
       isPeriodUnconfirmed &&
       dismissedOn !== today &&
@@ -99,37 +98,30 @@ export function useTodayContent() {
       prefetchLogData(cache);
       router.push('/(app)/log');
     },
-    hasNoCycle: tracksCycle && cycle.data === null && !cycle.isPlaceholderData,
+    hasNoCycle: tracksCycle && cycle.data === null,
     /** Who had no cycle last time may have one by now, and waits for the service. */
-    isLoading: tracksCycle && (cycle.isPlaceholderData ? cycle.data === null : isWaiting),
+    isLoading: tracksCycle && cycle.isLoading && (knownCycle === undefined ? isWaiting : knownCycle === null),
     hasFailed: tracksCycle && (cycle.isLoadingError || log.isLoadingError),
     refetch: () => void Promise.all([cycle.refetch(), log.refetch()]),
   };
 }
 
 /** What her cycle alone says about her next period and about today. */
-function countFrom({ startDate, length }: Cycle, today: string) {
+function countFrom({ startDate, length }: { startDate: string; length: number }, today: string) {
   const cycle = { cycleStartDate: startDate, cycleLength: length };
   return {
-    predictedStart: addToDay(startDate, length ?? DEFAULT_CYCLE_LENGTH),
+    predictedStart: addToDay(startDate, length),
     phase: getCycleDay({ cycle, date: today })?.phase ?? null,
   };
 }
 
 const FIRST_DAY = '1970-01-01';
 
-/** Her cycle. Unless the service has answered, it is as it was last time: none, if she was pregnant. */
-function useKnownCycle(enabled: boolean) {
-  const start = lastTime.get('start of her cycle'); // 0 when she had none
-  const length = lastTime.get('length of her cycle') ?? null;
-  const last = start
-    ? { id: '', startDate: addToDay(FIRST_DAY, start), length, status: CycleStatus.ACTIVE }
-    : null;
-  const cycle = useCurrentCycle({ enabled, placeholderData: start === undefined ? undefined : last });
-  const answered = cycle.isPlaceholderData ? undefined : cycle.data;
-  const known = enabled ? answered : null;
-  useLastTime('start of her cycle', known === null ? 0 : known && daysFrom(FIRST_DAY, known.startDate));
-  useLastTime('length of her cycle', known?.length ?? undefined);
-  const isOfLastTime = cycle.isPlaceholderData || cycle.isLoadingError;
-  return { cycle, knownCycle: isOfLastTime ? last : cycle.data, isOfLastTime };
+/** Her cycle as it is or, until that is known, as it was last time. Null when she has none, as in a pregnancy. */
+function useKnownCycle(cycle: Cycle | null | undefined, usualLength: number | undefined) {
+  const days = cycle === null ? 0 : cycle && daysFrom(FIRST_DAY, cycle.startDate); // 0 stands for no cycle
+  const start = useLastTime('start of her cycle', days);
+  const length = useLastTime('length of her cycle', usualLength) ?? DEFAULT_CYCLE_LENGTH;
+  if (start === undefined) return undefined;
+  return start === 0 ? null : { startDate: addToDay(FIRST_DAY, start), length };
 }
