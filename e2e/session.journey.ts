@@ -53,20 +53,18 @@ test('what she has just changed is stored before the next person signs in', asyn
   await page.getByRole('tab', { name: 'Settings' }).click();
   await service.forgetRequests();
   const store = await ambrel.hold('/preferences');
-  const end = await ambrel.hold('/auth/logout');
   await page.getByLabel('Biorhythms').click();
   await page.getByRole('button', { name: 'Log out', exact: true }).click();
   await ambrel.fillLogin('fresh@example.com');
   store();
   await page.waitForURL('**/today');
-  end();
 
   const calls = async () =>
     (await service.requests())
       .filter(({ method }) => method !== 'GET')
       .map(({ path }) => path)
       .filter((path) => /preferences|auth.log/.test(path));
-  await expect.poll(calls).toEqual(['/preferences', '/auth/login', '/auth/logout']);
+  await expect.poll(calls).toEqual(['/preferences', '/auth/logout', '/auth/login']);
   await expect(page.getByText('Hello, Noor')).toBeVisible();
 });
 

@@ -33,7 +33,7 @@ export function accountRoutes() {
       const tokens = renewSession(call.var.service, refreshToken);
       return tokens ? call.json(tokens) : refuse(401, 'This session has ended');
     })
-    .post('/auth/logout', async (call) => {
+    .post('/auth/logout', signedIn, async (call) => {
       const { refreshToken = '' } = await body(call, refreshTokenSchema);
       endSession(call.var.service, refreshToken);
       return call.body(null, 204);

@@ -38,7 +38,7 @@ it('renews a session again when the answer was lost, and ends every other copy o
 it('ends a session whose renewal was still on its way when she signed out', async () => {
   const { tokens } = await logIn();
   const late = await renew(tokens);
-  await post('/auth/logout', tokens);
+  await post('/auth/logout', tokens, tokens.accessToken);
   expect(await isSignedIn(late)).toBe(false);
 });
 

@@ -30,7 +30,7 @@ export async function leave() {
 
 let lastWork: Promise<unknown> = Promise.resolve();
 
-/** The next sign-in waits for it: "Log out of all devices" would end her new session, too, if it came after that. */
+/** The next sign-in waits for it: it would abandon "Log out", and "Log out of all devices" would end the new session, too. */
 export function beforeNextSignIn(work: Promise<unknown>): void {
   lastWork = work;
 }

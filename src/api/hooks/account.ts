@@ -114,13 +114,21 @@ export const useTelegramComplete = () => useSignIn<TelegramCompleteBody>('/auth/
 export type LastToken = Partial<Pick<AuthTokens, 'refreshToken'>>;
 
 /** Ends on the service the session that she has left. */
-export const logout = (token: LastToken): Promise<void> => send('/auth/logout', token);
+export async function logout(token: LastToken): Promise<void> {
+  const { headers, refreshToken } = await renew(token);
+  await apiClient.post('/auth/logout', { refreshToken }, { headers });
+}
 
-/** Ends her sessions on every device. She has left this one, so it asks with a token of its own. */
+/** Ends her sessions on every device. */
 export async function logoutAll(token: LastToken): Promise<void> {
-  const { data } = await apiClient.post<AuthTokens>('/auth/refresh', token);
-  const headers = { Authorization: `Bearer ${data.accessToken}` };
+  const { headers } = await renew(token);
   await apiClient.post('/auth/logout-all', undefined, { headers });
+}
+
+/** The phone has dropped her tokens by now. The calls that end her session get a new one first. */
+async function renew(token: LastToken) {
+  const { data } = await apiClient.post<AuthTokens>('/auth/refresh', token);
+  return { refreshToken: data.refreshToken, headers: { Authorization: `Bearer ${data.accessToken}` } };
 }
 
 export const useVerifyEmail = () =>

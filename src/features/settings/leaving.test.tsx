@@ -41,26 +41,24 @@ describe('"Log out"', () => {
   });
 
   it.each([
-    { way: 'Log out', end: 'POST /auth/logout 204', first: 'PATCH /users/profile 200' },
-    {
-      way: 'Log out of all devices',
-      end: 'POST /auth/logout-all 204',
-      first: 'POST /auth/logout-all 204', // or it would end her next session
-    },
-  ])('ends her session at once, and on the service after her changes: $way', async ({ way, end, first }) => {
+    { way: 'Log out', end: 'POST /auth/logout 204' },
+    { way: 'Log out of all devices', end: 'POST /auth/logout-all 204' },
+  ])('ends her session at once, and on the service after her changes: $way', async ({ way, end }) => {
     const { user } = renderApp(<Screen />);
     const answer = service.test.hold({ method: 'PATCH', path: '/users/profile' });
     service.test.fail({ method: 'PATCH', path: '/users/profile', delayMs: 50 }); // the first shows by then
     await user.press(screen.getByText('Change'));
     await user.press(screen.getByText(way));
-    if (way !== 'Log out') await user.press(await screen.findByText('Log out everywhere'));
+    if (way === 'Log out')
+      await user.press(screen.getByText(way)); // twice
+    else await user.press(await screen.findByText('Log out everywhere'));
     expect(useAuthStore.getState().isAuthenticated).toBe(false);
 
     let madeBeforeNext: string[] = [];
     void untilSignedOut().then(() => (madeBeforeNext = made()));
     answer();
-    await waitFor(() => expect(madeBeforeNext).toContain(first));
-    await waitFor(() => expect(made()).toContain(end));
+    await waitFor(() => expect(madeBeforeNext).toContain(end));
+    expect(made().filter((call) => call.includes('/auth/logout'))).toEqual([end]);
     const changes = made()
       .slice(0, made().indexOf(end))
       .filter((call) => call.startsWith('PATCH'));

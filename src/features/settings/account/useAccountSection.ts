@@ -2,7 +2,7 @@ import { currentSession, logout, logoutAll, useDeleteAccount, type LastToken } f
 
 import { deleteOurHealthData } from '@/features/health-sync';
 import { useI18nContext } from '@/i18n';
-import { beforeNextSignIn, leave } from '@/session';
+import { beforeNextSignIn, leave, useAuthStore } from '@/session';
 import { useConfirm, useSave, useSnackbar } from '@/ui';
 import { useConfirmTwice } from '../useConfirmTwice';
 
@@ -55,5 +55,9 @@ export function useAccountSection() {
       },
     });
 
-  return { handleLogout: () => signOut(logout), handleLogoutAll, handleDeleteAccount, isDeleting };
+  const handleLogout = () => {
+    if (useAuthStore.getState().isAuthenticated) beforeNextSignIn(signOut(logout)); // once, if she presses twice
+  };
+
+  return { handleLogout, handleLogoutAll, handleDeleteAccount, isDeleting };
 }
