@@ -126,6 +126,9 @@ it('links by a code, and refuses one that nobody has', async () => {
   const accept = render(useAcceptInvite);
   act(() => accept.current.mutate('NOBODY00'));
   await waitFor(() => expect(accept.current.error).toMatchObject(refused(404)));
+  service.test.fail({ method: 'GET', path: '/preferences', status: 403 });
+  await act(() => expect(accept.current.mutateAsync(invite.code)).rejects.toMatchObject(refused(403)));
+  expect(await partnerships()).toHaveLength(2); // she was told that it has failed, and so it has
   await act(() => accept.current.mutateAsync(invite.code));
   expect((await partnerships()).map(({ partnerDisplayName }) => partnerDisplayName)).toEqual([
     'Mia',

@@ -225,14 +225,15 @@ export const useCreateInvite = () =>
 
 /** The list doesn't tell by which code a link came: it is the one that is new. */
 export function useAcceptInvite() {
-  const showTo = useShowTo();
+  const { areOff, showTo } = usePartnersSwitch();
   return usePartnerChange(async (code: string) => {
+    const wereOff = await areOff(); // asked first: once he sees her, no failure may tell her that he doesn't
     const { id } = await createOnce({
       what: { code },
       send: async () => (await apiClient.post<Partnership>('/partners/accept-invite', { code })).data,
       list: readLinks,
     });
-    await showTo(id); // a code that is refused changes nothing
+    if (wereOff) await showTo(id); // a code that is refused changes nothing
   });
 }
 
@@ -240,9 +241,9 @@ export const useAddPartner = () =>
   usePartnerChange((email: string) => apiClient.post('/partners/add', { email: email.trim().toLowerCase() }));
 
 export function useConfirmPartner() {
-  const showTo = useShowTo();
+  const { areOff, showTo } = usePartnersSwitch();
   return usePartnerChange(async (id: string) => {
-    await showTo(id); // first, since she can't confirm him once more
+    if (await areOff()) await showTo(id); // first, since she can't confirm him once more
     await doOnce({
       send: () => apiClient.put(path`/partners/${id}/confirm`),
       hasHappened: async () => (await readLinks()).some((link) => link.id === id),
@@ -260,18 +261,21 @@ const hasHerConsent = ({ status, canConfirm }: Partnership) =>
  * Who agrees to a link wants to be seen by him, so partners are on afterwards. From whom else she had hidden herself by switching
  * them off, she stays hidden.
  */
-function useShowTo() {
+function usePartnersSwitch() {
   const cache = useQueryClient();
   const { mutateAsync: update } = useUpdatePreferences();
 
-  return async (agreed: string) => {
+  const areOff = async () => {
     const { disabledFeatures } = await cache.fetchQuery({ ...preferencesQuery, staleTime: 0 });
-    if (isFeatureEnabled({ key: FeatureKey.PARTNERS, disabledFeatures })) return;
+    return !isFeatureEnabled({ key: FeatureKey.PARTNERS, disabledFeatures });
+  };
+  const showTo = async (agreed: string) => {
     const { partners = [] } = await readPartners();
     for (const { id } of partners.filter(hasHerConsent))
       if (id !== agreed) await apiClient.patch(path`/partners/${id}/sharing`, NOTHING);
     await update((newest) => switchOn({ ...newest, key: FeatureKey.PARTNERS }));
   };
+  return { areOff, showTo };
 }
 
 export const useUpdatePartnerNickname = () =>
