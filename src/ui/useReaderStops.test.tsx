@@ -49,7 +49,7 @@ it.each<[string, () => void, string[][], string | undefined]>([
     'nowhere when she has waited for long',
     () => {
       press('zinc');
-      jest.setSystemTime(Date.now() + 11_000);
+      jest.setSystemTime(Date.now() + 1100);
     },
     [['iron', 'calcium']],
     undefined,

@@ -5,8 +5,8 @@ import type { HostInstance } from 'react-native';
 import { moveReaderTo } from '@/platform/readerFocus';
 import type { ReaderFocus } from './useReaderFocus';
 
-/** Who has waited longer for the answer has gone on by herself. */
-const PATIENCE_MS = 10_000;
+/** Later she has gone on by herself: taken to another dose, she would tick off the wrong one. */
+const PATIENCE_MS = 1000;
 
 export type ReaderStops = ReturnType<typeof useReaderStops>;
 
