@@ -84,10 +84,12 @@ function useTrackTouch({ value, onChange }: Pick<SeveritySliderProps, 'value' | 
       width.current = event.nativeEvent.layout.width;
     },
     onStartShouldSetResponder: () => true,
-    onResponderTerminationRequest: () => false, // or the scrolling around it would take a slanted drag away
+    // Both keep the scrolling around it from taking a slanted drag away. Android's own doesn't ask: `true` holds it back.
+    onResponderTerminationRequest: () => false,
     onResponderGrant: (event: GestureResponderEvent) => {
       trackStart.current = event.nativeEvent.pageX - event.nativeEvent.locationX;
       report(event);
+      return true;
     },
     onResponderMove: report,
   };
