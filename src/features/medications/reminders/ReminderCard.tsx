@@ -1,8 +1,8 @@
 import { MedicationCategory, ScheduleType } from '@ambrel/domain';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { useI18nContext } from '@/i18n';
-import { Button, Card, Glyph, Icon, Skeleton, Text, useTheme, type ReaderFocus } from '@/ui';
+import { Button, Card, Glyph, Icon, Row, Skeleton, Text, useTheme, type ReaderFocus } from '@/ui';
 import type { MedicationReminder } from './medicationDays';
 
 const EMOJIS: Record<MedicationCategory, string> = {
@@ -10,6 +10,9 @@ const EMOJIS: Record<MedicationCategory, string> = {
   [MedicationCategory.SUPPLEMENT]: '💪',
   [MedicationCategory.MEDICATION]: '🩺',
 };
+
+/** Of a name, in letters of the usual size. */
+const LONG_WORD = 95;
 
 export interface ReminderCardProps {
   reminder: MedicationReminder & {
@@ -32,25 +35,29 @@ export function ReminderCard({ reminder, focus, onTake, isTaking }: ReminderCard
   const { colors, borderRadius, typography } = useTheme().theme;
   const { name, category, scheduleType, currentCount, targetCount, isTaken, isLoading, onRetry } = reminder;
   const isSeveralADay = scheduleType === ScheduleType.X_PER_DAY;
+  const { width, fontScale } = useWindowDimensions();
+  const isNarrow = width / fontScale < 310; // a long word of the name has no room beside one of the button
 
   return (
-    <Card style={reminderStyles.row}>
-      <View
-        aria-hidden
-        style={[
-          reminderStyles.badge,
-          { backgroundColor: colors.primaryLight, borderRadius: borderRadius.full },
-        ]}>
-        <Text style={{ fontSize: typography.sizes.lg }}>{EMOJIS[category] ?? '💊'}</Text>
-      </View>
-      <View style={reminderStyles.texts}>
-        <Text>{name}</Text>
-        {isSeveralADay && !isLoading && (
-          <Text variant="caption">
-            {t('medications.counter', { current: currentCount, target: targetCount })}
-          </Text>
-        )}
-      </View>
+    <Card style={[reminderStyles.row, isNarrow && styles.wrapping]}>
+      <Row gap={12} style={isNarrow ? styles.wholeLine : { flex: 1, minWidth: 52 + LONG_WORD * fontScale }}>
+        <View
+          aria-hidden
+          style={[
+            reminderStyles.badge,
+            { backgroundColor: colors.primaryLight, borderRadius: borderRadius.full },
+          ]}>
+          <Text style={{ fontSize: typography.sizes.lg }}>{EMOJIS[category] ?? '💊'}</Text>
+        </View>
+        <View style={reminderStyles.texts}>
+          <Text>{name}</Text>
+          {isSeveralADay && !isLoading && (
+            <Text variant="caption">
+              {t('medications.counter', { current: currentCount, target: targetCount })}
+            </Text>
+          )}
+        </View>
+      </Row>
       {onRetry ? (
         <Button title={t('common.retry')} variant="outline" size="small" onPress={onRetry} />
       ) : isLoading ? (
@@ -113,9 +120,11 @@ export const reminderStyles = StyleSheet.create({
 });
 
 const styles = StyleSheet.create({
+  wrapping: { flexWrap: 'wrap', justifyContent: 'flex-end' },
+  wholeLine: { width: '100%' },
   button: {
     minWidth: 64,
-    maxWidth: '50%',
+    flexShrink: 1,
     minHeight: 44,
     paddingHorizontal: 12,
     alignItems: 'center',
