@@ -6,17 +6,18 @@ import { apiClient } from '../client';
 import { doOnce } from '../once';
 import { AI_CONSENT_KEY, CONSENT_HISTORY_KEY, CONSENT_KEY } from '../queryKeys';
 import { read } from '../read';
-import { anyOf, flag, list, needed, or, record, text } from '../records';
+import { anyOf, list, needed, or, record, text, yesNo } from '../records';
 
 export { ConsentType };
 
 export interface ConsentStatus {
-  hasConsent: boolean;
+  /** Null when the service doesn't say. */
+  hasConsent: boolean | null;
   /** Of the policy in force. May be empty. */
   currentVersion: string;
 }
 
-const asConsentStatus = record<ConsentStatus>({ hasConsent: flag, currentVersion: or(text, '') });
+const asConsentStatus = record<ConsentStatus>({ hasConsent: yesNo, currentVersion: or(text, '') });
 
 export interface ConsentRecord {
   type: ConsentType;

@@ -13,7 +13,7 @@ export function useConsentWall() {
 
   const hasConsent = status?.hasConsent;
   useEffect(() => {
-    if (hasConsent !== undefined) crashReporter.allowReports(hasConsent);
+    if (hasConsent != null) crashReporter.allowReports(hasConsent);
   }, [hasConsent]);
 
   const handleAccept = () => save(() => accept(), { failure: 'Failed to accept consent' });
