@@ -36,6 +36,7 @@ test.each<[string, number[], number, boolean, number[]]>([
   ['a period that she forgot', [28, 29, 56, 28], 28, false, [56]],
   ['a period that she forgot at once', [28, 56], 28, false, [56]],
   ['a period that she forgot last year', [28, 56, 28, 28, 28, 28, 28, 28, 28], 28, true, [56]],
+  ['a bleeding between periods that she took for one', [28, 28, 14, 14, 28], 28, true, []],
   ['a start that was marked twice', [30, 30, 3], 30, true, [3]],
   ['half a year without a diary', [30, 30, 180], 30, true, [180]],
 ])('predicts her next cycle after %s', (_reason, lengths, cycleLength, isSure, skipped) => {

@@ -30,6 +30,8 @@ const MIN_CYCLE_DAYS = 11;
 const MAX_CYCLE_DAYS = 90;
 /** So many times as long as those around it, a cycle is likely to hold a period that she forgot to write down. */
 const TWICE_AS_LONG = 1.8;
+/** Where most cycles are shorter, they are halves: she took bleedings between her periods for periods. */
+const SHORTEST_USUAL_CYCLE = 21;
 /** The app shows a phase with less than 0.5 as a guess. */
 const UNSURE = 0.4;
 
@@ -125,7 +127,8 @@ function withoutGaps(cycles: Cycle[], said: number): Cycle[] {
     const place = finished.indexOf(cycle);
     if (place === -1) return cycle;
     const others = latest(finished.slice(0, place + 4)).filter((other) => other !== cycle);
-    const isTwiceAsLong = cycle.length! >= (median(lengthsOf(others)) ?? said) * TWICE_AS_LONG;
+    const usual = Math.max(median(lengthsOf(others)) ?? said, SHORTEST_USUAL_CYCLE);
+    const isTwiceAsLong = cycle.length! >= usual * TWICE_AS_LONG;
     return isTwiceAsLong ? { ...cycle, status: CycleStatus.SKIPPED } : cycle;
   });
 }
