@@ -10,6 +10,7 @@ it.each([
   ['tracking', 'What lovely weather', /short English sentences.+\n\n.+emergency number now/],
   ['tracking', 'I fainted yesterday', /now about \*\*yesterday.+\n\n.+emergency number now/],
   ['tracking', 'Thank you!', /short English sentences.+36\.6"\.$/],
+  ['tracking', 'Thanks a lot', /short English sentences.+36\.6"\.$/],
   ['tracking', 'No chest pain. When is my next period?', /^If you have.+\n\nYour next period/],
   ['pregnant', 'Mein Baby bewegt sich nicht', /If your baby moves less than usual, call/],
 ])('answers to %s, who says "%s"', async (name, content, answer) => {

@@ -28,7 +28,8 @@ const NO_EYES = "I can't read pictures here. Tell me what they show, and I'll wr
 
 const BLEEDING_ANSWERS = ['Yes, my period started', "No, it isn't my period"];
 const BACK = 'Back to today';
-const SMALL_TALK = /^(hi|hey|hello|ok(ay)?|thanks|thank you|yesterday|back to today)\P{L}*$/iu;
+const SMALL_TALK =
+  /^(hi|hey|hello|ok(ay)?|thanks|thank you|yesterday|back to today)( there| a lot| (so|very) much)?\P{L}*$/iu;
 const QUESTIONS = ['When is my next period?', 'What did I log today?', 'How am I doing this cycle?'];
 
 /** Writes what she tells into the days that she speaks of, and answers what she asks from her own records. */
