@@ -7,6 +7,7 @@ const ROOMS = ['texts', 'domain', 'platform', 'api', 'session', 'i18n', 'ui', 's
 // The features that others build on, likewise: each may use those before it, so that no two of them need each other.
 const SHARED_FEATURES = [
   'health-sync',
+  'notifications',
   'smart-log',
   'articles',
   'medications',

@@ -1,0 +1,2 @@
+export { shownSections } from './settings/sections';
+export { NOTIFICATION_TYPE_LABEL_KEYS } from './typeLabels';
