@@ -20,7 +20,7 @@ export async function doOnce({ send, hasHappened }: Step): Promise<void> {
 }
 
 interface Creation<Answer> {
-  /** What the new entry says. What the list doesn't tell of it only sets one creation apart from the next. */
+  /** The fields by which the new entry is found in the list. Those that the list lacks only tell two creations apart. */
   what: object;
   send: () => Promise<Answer>;
   /** Reads from the service where the new entry will stand. */

@@ -61,8 +61,8 @@ export function mayWriteOrThrow(): void {
 const mutationCache = new MutationCache({ onMutate: mayWriteOrThrow });
 
 /**
- * So many promises may settle between the end of a change and the beginning of one that has waited for it. A timer would do
- * instead, but a phone in the background runs none.
+ * One press may make several changes in a row, such as a day and then its test. This many settled promises are more than enough
+ * for the next to begin. A timer would be simpler, but a phone in the background runs none.
  */
 const STEPS_TO_NEXT_CHANGE = 100;
 

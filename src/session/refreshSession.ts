@@ -36,7 +36,7 @@ export async function performSessionRefresh(device: RefreshCollaborators): Promi
       { refreshToken: stored.token },
       { timeout: TIME_LIMIT_MS },
     );
-    if (!data.accessToken || !data.refreshToken) return TRANSIENT; // the answer of somebody else
+    if (!data.accessToken || !data.refreshToken) return TRANSIENT; // not from our service: a proxy's, say
     if (session === currentSession()) await device.persistToken(data.refreshToken);
     if (session !== currentSession()) return TRANSIENT; // it has ended, or someone else has signed in
     device.setAccessToken(data.accessToken);

@@ -17,7 +17,7 @@ export interface RefreshTokenRead {
 let latest: { token: string | null } | null = null;
 let lastWrite: Promise<unknown> = Promise.resolve();
 
-/** Hers who has left. Her last changes may need it, or renew it, and only the memory keeps it for them. */
+/** Her token during a sign-out: gone from the phone, but her last changes may still need it, or renew it. */
 let carried: Promise<RefreshTokenRead> = Promise.resolve({ token: null, readFailed: false });
 
 /**

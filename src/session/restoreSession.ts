@@ -47,8 +47,8 @@ export async function runRestoreSession(collaborators: RestoreCollaborators): Pr
 }
 
 /**
- * She is shown before the service has answered. Should she have signed out by then, the rest would bring her back, or get
- * between the next person and her session.
+ * The remembered user is signed in before the service has answered. If she signs out meanwhile, the steps that remain must not
+ * sign her in again, nor touch the session of whoever comes next.
  */
 function whileSheStays(collaborators: RestoreCollaborators): RestoreCollaborators {
   const isSameSession = watchSession();

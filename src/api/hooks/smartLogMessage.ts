@@ -109,7 +109,7 @@ async function post<Reply>({ url, request, timeout, take }: Post<Reply>): Promis
     return await take((await apiClient.post<Reply>(url, request, { timeout, onUploadProgress })).data);
   } catch (failure) {
     const status = getHttpStatus(failure);
-    if (status === 504) return { end: 'unanswered' }; // whoever stands before the service has lost patience
+    if (status === 504) return { end: 'unanswered' }; // a proxy gave up waiting: the service may still be writing
     if (status !== undefined) return { end: 'refused', status };
     return { end: hasLeft ? 'unanswered' : 'unsent' };
   }

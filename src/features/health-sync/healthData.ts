@@ -13,7 +13,7 @@ export const getHealthPlatform = (): HealthPlatform => HealthPlatform.HEALTH_CON
 
 export const isHealthAvailable = androidProvider.isAvailable;
 
-/** There is some, and it is no one else's: a phone that is connected already would ask her nothing before it is read. */
+/** The phone has health data, and no other account has connected it: Android asks for the app, not for each account. */
 export const hasOwnHealthData = async (): Promise<boolean> =>
   (await isHealthAvailable()) && !(await isOthersPhone());
 

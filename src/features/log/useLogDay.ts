@@ -64,7 +64,7 @@ export function useLogDay() {
 
 /**
  * Fields come and go with what they hold. On the screen each keeps its place, also once it is empty again, and new ones
- * follow at the end, until she herself chooses other fields or saves the day. A choice that only arrives late is none.
+ * follow at the end, until she herself chooses other fields or saves the day. Settings that only load late are no choice.
  */
 function useFieldsInPlace(offered: LogFieldName[], choice: readonly unknown[]): LogFieldName[] {
   const [shown, setShown] = useState({ fields: offered, choice });

@@ -21,7 +21,7 @@ export function mergeDays(versions: Versions<LogFormValue>): LogFormValue {
   const bothBled = [mine, theirs].every((day) => day.bleedingIntensity !== null || day.isPeriodStart);
   return {
     ...(merge(versions) as LogFormValue),
-    ...(!bothBled && whole(BLEEDING)), // a start that only one side knows of goes with the flow of the other
+    ...(!bothBled && whole(BLEEDING)), // or one side's "no bleeding" would stand beside the other's flow
     ...whole(BLOOD_PRESSURE),
   };
 }
