@@ -15,7 +15,7 @@ import { installPackages, nodeTool } from './run.mjs';
 installPackages();
 build('web');
 const emptyApp = buildEmptyApp('web');
-const { chromium } = await import('playwright-core');
+const { chromium } = await import('@playwright/test');
 
 const { values } = parseArgs({ options: { rounds: { type: 'string', default: '7' } } });
 const SLOWDOWN = 4;
