@@ -11,7 +11,9 @@ const EMOJIS: Record<MedicationCategory, string> = {
   [MedicationCategory.MEDICATION]: '🩺',
 };
 
-/** Of a name, in letters of the usual size. */
+/** How wide the emoji is, with the gap behind it. */
+const EMOJI = 52;
+/** How wide a long word of a name is, in letters of the usual size. */
 const LONG_WORD = 95;
 
 export interface ReminderCardProps {
@@ -40,7 +42,9 @@ export function ReminderCard({ reminder, focus, onTake, isTaking }: ReminderCard
 
   return (
     <Card style={[reminderStyles.row, isNarrow && styles.wrapping]}>
-      <Row gap={12} style={isNarrow ? styles.wholeLine : { flex: 1, minWidth: 52 + LONG_WORD * fontScale }}>
+      <Row
+        gap={12}
+        style={isNarrow ? styles.wholeLine : { flex: 1, minWidth: EMOJI + LONG_WORD * fontScale }}>
         <View
           aria-hidden
           style={[
